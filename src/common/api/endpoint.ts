@@ -1,0 +1,46 @@
+import { settings } from '@/settings'
+import { HttpRequest, Refusal } from './request'
+
+/** A server path: what it is sent besides the tenant id, and what it answers. */
+export type ServerPath = (sent: any) => unknown
+
+/** A path that no page uses yet. Whoever does first gives it its type. */
+export type Untyped = (sent: object) => unknown
+
+type Sent<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
+
+export interface Endpoint<Path extends ServerPath = ServerPath> {
+  (...sent: object extends Sent<Path> ? [Sent<Path>?] : [Sent<Path>]): Promise<Awaited<ReturnType<Path>>>
+  path: string
+}
+
+interface Options {
+  /** The call needs a signed-in user. */
+  login?: boolean
+  /** Milliseconds until the loading mask shows. */
+  delay?: number
+}
+
+/**
+ * Makes the functions of a family's paths, each called `api` and its path in capitals: apiProductList, /product/list.
+ * They fill in the tenant id, and stop silently where the server refused and the user has been told why.
+ */
+export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
+  return /* @__NO_SIDE_EFFECTS__ */ function endpoint<Path extends keyof Paths & string>(
+    path: Path,
+    { login = true, delay = 1000 }: Options = {},
+  ): Endpoint<Paths[Path]> {
+    const call = async (sent?: object) => {
+      const http = HttpRequest.create().setConfig({
+        url: path,
+        auth: login,
+        loadingTime: delay,
+        data: { m_id: settings.tenantId, ...sent },
+      })
+      const answer = await http.request()
+      if (http.refused) throw new Refusal()
+      return answer
+    }
+    return Object.assign(call, { path }) as Endpoint<Paths[Path]>
+  }
+}

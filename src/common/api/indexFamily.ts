@@ -1,0 +1,66 @@
+import { family, type Untyped } from './endpoint'
+import type { LinkRecord, Loose, NavEntry, TenantSettings } from './records'
+
+/** A setting that is a long text. */
+export type TextSetting =
+  | 'member_agreement'
+  | 'recharge_agreement'
+  | 'about_us'
+  | 'user_agreement'
+  | 'privacy_agreement'
+
+export interface IndexPaths {
+  '/index/setting': (sent: { field?: TextSetting | 'goods_recommend' }) => TenantSettings | string | number[]
+  '/index/navList': () => NavEntry[]
+  /** Three records of switches; only their arrival counts. */
+  '/index/display': () => object[]
+  '/index/advertScreen': () => LinkRecord | false | null
+  '/index/openScreen': (sent: { screen_id: Loose }) => unknown
+  '/index/popup': (sent: { position: number }) => LinkRecord[]
+  '/index/openPopup': (sent: { popup_id: Loose }) => unknown
+  '/index/banner': (sent: { position: number; product_id?: Loose }) => LinkRecord[]
+  '/index/customtemplate': (sent: { id?: Loose; type?: 1 }) => {
+    /** 1: the page is drawn from the template; 2: the home page shows its default layout. */
+    customerHomePage: Loose
+    templateJson: { name: string; headerPosition: Loose }
+    component: unknown[]
+  }
+  '/index/index': Untyped
+  '/index/coupons': (sent: { page: number; limit: number }) => unknown[]
+  /** The notes on buying goods, then those on buying courses; each a list of question and answer. */
+  '/index/notice': () => [string, string][][]
+  '/index/getAppPayMethod': (sent: { is_ios: boolean; is_recharge: boolean }) => { wx: Loose; ali: Loose }
+  '/index/serviceList': (sent: { version: 2 }) => {
+    list: { name: string; icon: string; path_url: string }[][]
+    number: number
+  }
+  '/index/getSharePlatform': (sent: { product_id: Loose; type?: 'schedule' }) => { h5: string }
+  '/index/getAllType': () => { name: string; state: Loose }[]
+}
+
+const endpoint = family<IndexPaths>()
+
+interface ApiIndexSetting {
+  (sent?: { field?: undefined }): Promise<TenantSettings>
+  (sent: { field: TextSetting }): Promise<string>
+  /** The places that show recommended products. */
+  (sent: { field: 'goods_recommend' }): Promise<number[]>
+  path: string
+}
+
+export const apiIndexSetting = endpoint('/index/setting', { login: false }) as ApiIndexSetting
+export const apiIndexNavList = endpoint('/index/navList', { login: false })
+export const apiIndexDisplay = endpoint('/index/display', { login: false })
+export const apiIndexAdvertScreen = endpoint('/index/advertScreen', { login: false })
+export const apiIndexOpenScreen = endpoint('/index/openScreen', { login: false })
+export const apiIndexPopup = endpoint('/index/popup', { login: false })
+export const apiIndexOpenPopup = endpoint('/index/openPopup', { login: false })
+export const apiIndexBanner = endpoint('/index/banner', { login: false })
+export const apiIndexCustomtemplate = endpoint('/index/customtemplate', { login: false })
+export const apiIndexIndex = endpoint('/index/index', { login: false })
+export const apiIndexCoupons = endpoint('/index/coupons', { login: false })
+export const apiIndexNotice = endpoint('/index/notice', { login: false, delay: 2000 })
+export const apiIndexGetAppPayMethod = endpoint('/index/getAppPayMethod', { login: false })
+export const apiIndexServiceList = endpoint('/index/serviceList', { login: false })
+export const apiIndexGetSharePlatform = endpoint('/index/getSharePlatform', { login: false })
+export const apiIndexGetAllType = endpoint('/index/getAllType', { login: false })

@@ -1,0 +1,102 @@
+import type { App } from 'vue'
+import { userStore } from '@/common/store/user_store'
+import { globalStore } from '@/common/store/global_store'
+import { goPageWithLogin } from '@/common/utils/goPage'
+import { isValue } from '@/common/utils/loose'
+import { showModal } from '@/platform/dialogs'
+import type { HttpAnswer } from '@/platform/http'
+import { reLaunch } from '@/platform/pages'
+import { restartApp } from '@/platform/runtime'
+import { storage } from '@/platform/storage'
+import { settings } from '@/settings'
+import { HttpRequest, Interceptor, RequestError, type RequestConfig, type ResponseEnvelope } from './request'
+
+class AuthInterceptor extends Interceptor {
+  async request(config: RequestConfig) {
+    const { token } = userStore()
+    if (config.auth && !token) throw new RequestError('登录异常')
+    const college = isValue(globalStore().systemInfos.know_store_auth_open, 3)
+    config.header = { ...config.header, channel: college ? 'college' : 'know_store' }
+    if (token) config.header.authorization = token
+    return config
+  }
+}
+
+class PlatformInterceptor extends Interceptor {
+  async request(config: RequestConfig) {
+    config.header = { ...config.header, platform: 'app' }
+    return config
+  }
+}
+
+/** Statuses that the user is told of here, whichever page asked. The caller is refused at once. */
+const refusals: Record<number, (config: RequestConfig) => void> = {
+  // only who was signed in is signed out: a start-up call that answers this would restart the app for ever
+  431: (config) => {
+    if (!signOutOwnerOf(config)) return
+    restartApp()
+  },
+  432: async () => {
+    const closed = await showModal({ title: '温馨提示', content: '您的店铺正在装修中' })
+    if (closed) await reLaunch('/pages/shopPackage/ErrorPage/ErrorPage2')
+  },
+  115: async () => {
+    const agreed = await showModal({
+      title: '请先开通会员',
+      content: '开通会员畅享更多会员权益',
+      cancel: true,
+      confirmText: '开通会员',
+    })
+    if (agreed) goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage' })
+  },
+  110: async () => {
+    const agreed = await showModal({
+      title: '请先开通题库',
+      content: '每日一练需开通题库才能练习！',
+      cancel: true,
+      confirmText: '开通题库',
+    })
+    if (!agreed) return
+    const params = { id: storage.get('q_id') }
+    goPageWithLogin({ url: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage', params })
+  },
+}
+
+/** A late answer to an old token must not sign out whoever has signed in since. */
+function signOutOwnerOf({ header }: RequestConfig) {
+  const user = userStore()
+  if (!user.token || header.authorization !== user.token) return false
+  user.logout()
+  return true
+}
+
+class ResponseInterceptor extends Interceptor {
+  async reponse(config: RequestConfig, answer: HttpAnswer) {
+    // never the fields: they hold passwords, codes and identity numbers
+    const took = Math.round(performance.now() - config.sentAt)
+    console.info(`${config.url} ${answer.statusCode} ${answer.data?.status ?? '-'} ${took}ms`)
+    const body: ResponseEnvelope = answer.data
+    if (answer.statusCode !== 200 || typeof body !== 'object' || !body) throw new RequestError('网络请求异常')
+    if (config.catchResponse) {
+      const refuse = refusals[body.status]
+      if (refuse) {
+        refuse(config)
+        config.refused = true
+        return false
+      }
+      if (body.status === 400) throw new RequestError(body.msg)
+      if (body.status === 430) {
+        signOutOwnerOf(config)
+        throw new RequestError('未登录')
+      }
+    }
+    return config.rawResponse ? body : body.data
+  }
+}
+
+/** Sets up the way to the tenant server, once, before the first page. */
+export const install = (app: App) => {
+  HttpRequest.base = settings.apiBase
+  HttpRequest.interceptorList = [new AuthInterceptor(), new PlatformInterceptor(), new ResponseInterceptor()]
+  app.config.globalProperties._http = HttpRequest
+}

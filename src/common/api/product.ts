@@ -1,0 +1,35 @@
+import { family, type Untyped } from './endpoint'
+
+export interface ProductPaths {
+  '/product/list': Untyped
+  '/product/category': Untyped
+  '/product/detail': Untyped
+  '/product/recommend': Untyped
+  '/product/courseCata': Untyped
+  '/product/sourceList': Untyped
+  '/product/classCourse': Untyped
+  '/product/sales': Untyped
+  '/product/createPoster': Untyped
+  '/product/buyLog': Untyped
+  '/product/shareInfo': Untyped
+  '/product/getFreePower': Untyped
+  '/product/getWatermark': Untyped
+  '/product/getMultiItemProduct': Untyped
+}
+
+const endpoint = family<ProductPaths>()
+
+export const apiProductList = endpoint('/product/list', { login: false })
+export const apiProductCategory = endpoint('/product/category', { login: false })
+export const apiProductDetail = endpoint('/product/detail', { login: false })
+export const apiProductRecommend = endpoint('/product/recommend', { login: false })
+export const apiProductCourseCata = endpoint('/product/courseCata', { login: false })
+export const apiProductSourceList = endpoint('/product/sourceList', { login: false })
+export const apiProductClassCourse = endpoint('/product/classCourse')
+export const apiProductSales = endpoint('/product/sales', { login: false })
+export const apiProductCreatePoster = endpoint('/product/createPoster')
+export const apiProductBuyLog = endpoint('/product/buyLog', { login: false })
+export const apiProductShareInfo = endpoint('/product/shareInfo', { login: false })
+export const apiProductGetFreePower = endpoint('/product/getFreePower')
+export const apiProductGetWatermark = endpoint('/product/getWatermark', { login: false })
+export const apiProductGetMultiItemProduct = endpoint('/product/getMultiItemProduct', { login: false })

@@ -1,0 +1,116 @@
+import { showLoading } from '@/platform/dialogs'
+import { ShownError, SilentStop } from '@/platform/errors'
+import { sendJson } from '@/platform/http'
+
+export interface RequestConfig {
+  url: string
+  method: string
+  header: Record<string, string>
+  /** Whether the loading mask runs, its text, and after how many milliseconds it shows. */
+  showLoading: boolean
+  loadingText: string
+  loadingTime: number
+  /** The call needs a signed-in user. */
+  auth: boolean
+  cache: boolean
+  data: object
+  /** Hands out the whole answer body instead of its `data`. */
+  rawResponse: boolean
+  /** Lets the chain handle the business statuses. */
+  catchResponse: boolean
+  /** Set by the chain when it has told the user itself why the server refused. */
+  refused: boolean
+  sentAt: number
+}
+
+/** What the tenant server answers, always. */
+export interface ResponseEnvelope {
+  status: number
+  msg: string
+  data: any
+}
+
+/** The server or the chain refused a request; the message is for the user. */
+export class RequestError extends ShownError {}
+
+/** The server refused, and the user has been told what to do about it. */
+export class Refusal extends SilentStop {}
+
+/** For who goes on after a refusal all the same: the answer, or undefined. */
+export const orRefused = <Answer>(answer: Promise<Answer>) =>
+  answer.catch((error: unknown) => {
+    if (error instanceof Refusal) return undefined
+    throw error
+  })
+
+export class Interceptor {
+  async request(config: RequestConfig): Promise<RequestConfig> {
+    return config
+  }
+  async reponse(_config: RequestConfig, answer: any): Promise<any> {
+    return answer
+  }
+}
+
+/** One call to the tenant server: create, `setConfig`, `request`. */
+export class HttpRequest {
+  static interceptorList: unknown[] = []
+  static base = ''
+
+  #config: RequestConfig = {
+    url: '',
+    method: 'POST',
+    header: {},
+    showLoading: true,
+    loadingText: '加载中...',
+    loadingTime: 2000,
+    auth: true,
+    cache: true,
+    data: {},
+    rawResponse: false,
+    catchResponse: true,
+    refused: false,
+    sentAt: 0,
+  }
+
+  static create() {
+    return new HttpRequest()
+  }
+
+  setConfig(config: Partial<RequestConfig>) {
+    Object.assign(this.#config, config)
+    return this
+  }
+
+  /** True when `request` gave false because the chain refused, not because the server's answer is false. */
+  get refused() {
+    return this.#config.refused
+  }
+
+  async request(): Promise<any> {
+    const { showLoading: masked, loadingText, loadingTime } = this.#config
+    let unmask = () => {}
+    const timer = masked && setTimeout(() => (unmask = showLoading(loadingText)), loadingTime)
+    try {
+      return await this.#run()
+    } finally {
+      if (timer) clearTimeout(timer)
+      unmask()
+    }
+  }
+
+  async #run() {
+    for (const entry of HttpRequest.interceptorList) {
+      if (!(entry instanceof Interceptor)) return
+      this.#config = await entry.request(this.#config)
+    }
+    const { url, method, header, data } = this.#config
+    this.#config.sentAt = performance.now()
+    let answer: unknown = await sendJson(HttpRequest.base + url, data, { method, header })
+    for (const entry of HttpRequest.interceptorList) {
+      if (!(entry instanceof Interceptor)) return
+      answer = await entry.reponse(this.#config, answer)
+    }
+    return answer
+  }
+}

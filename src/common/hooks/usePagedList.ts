@@ -1,0 +1,106 @@
+import { onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
+import { orRefused } from '@/common/api/request'
+import { unseen } from '@/platform/errors'
+
+/** A page with fewer rows is the last one. */
+const fullPage = 10
+
+interface Options<Answer, Row> {
+  /** Loads page 1 at creation. */
+  auto?: boolean
+  /** The list's request fields, until a refresh brings others. */
+  defaultParam?: object
+  /** A change of any of these reloads from page 1. */
+  watchRefresh?: (WatchSource | object)[]
+  pageKey?: string
+  sizeKey?: string
+  limit?: number
+  /** Takes the rows out of an answer that isn't a plain list. */
+  transform?: (answer: Answer) => Row[]
+  beforeCallBack?: () => void
+  successCallBack?: (list: Row[]) => void
+  onError?: (message: string) => void
+  completeCallBack?: (list: Row[]) => void
+}
+
+/** Loads a list page by page: `refresh` from the top, `run` for the next page. */
+export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each : never>(
+  endpoint: (sent: any) => Promise<Answer>,
+  {
+    auto = true,
+    defaultParam = {},
+    watchRefresh = [],
+    pageKey = 'page',
+    sizeKey = 'limit',
+    limit = 10,
+    transform = (answer) => answer as unknown as Row[],
+    beforeCallBack,
+    successCallBack,
+    onError,
+    completeCallBack,
+  }: Options<Answer, Row> = {},
+) {
+  const list = ref([]) as Ref<Row[]>
+  const page = ref(1)
+  const isMore = ref(true)
+  const moreLoading = ref(false)
+  const error = ref<string | false>(false)
+
+  let param = defaultParam
+  let pagesLoaded = 0
+  let loading = false
+  // a refresh, or the end of the page, overtakes the load under way: its rows belong to a list that is gone
+  let latest = 0
+
+  async function loadNext() {
+    const own = ++latest
+    loading = true
+    page.value = pagesLoaded + 1
+    try {
+      beforeCallBack?.()
+      const answer = await orRefused(endpoint({ [pageKey]: page.value, [sizeKey]: limit, ...param }))
+      if (own !== latest) return
+      const rows = (answer && transform(answer)) || []
+      pagesLoaded++
+      if (rows.length < fullPage) isMore.value = false
+      list.value = [...list.value, ...rows]
+      successCallBack?.(list.value)
+    } catch (failure) {
+      if (own !== latest) return
+      page.value = pagesLoaded || 1
+      error.value = (failure as Error).message
+      onError?.(error.value)
+      throw failure
+    } finally {
+      if (own === latest) {
+        loading = false
+        moreLoading.value = false
+        completeCallBack?.(list.value)
+      }
+    }
+  }
+
+  /** Reloads from page 1, with other request fields if they are given. Fails when the load fails. */
+  async function refresh(fields?: object) {
+    if (fields) param = fields
+    pagesLoaded = 0
+    list.value = []
+    isMore.value = true
+    moreLoading.value = false
+    error.value = false
+    await loadNext()
+  }
+
+  /** Loads the next page, if there is one and none is on its way. A failed page is asked for again next time. */
+  async function run() {
+    if (!isMore.value || loading) return
+    moreLoading.value = true
+    await loadNext().catch(() => {})
+  }
+
+  if (watchRefresh.length) watch(watchRefresh, () => unseen(refresh()), { deep: true })
+  if (auto) unseen(refresh())
+  onScopeDispose(() => latest++)
+
+  return { list, page, isMore, moreLoading, error, run, refresh }
+}

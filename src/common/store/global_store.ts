@@ -1,0 +1,160 @@
+import { defineStore } from 'pinia'
+import { watch } from 'vue'
+import { apiIndexDisplay, apiIndexNavList, apiIndexSetting } from '@/common/api/indexFamily'
+import type { ColorStyle, Loose, NavEntry, TenantSettings } from '@/common/api/records'
+import { orRefused, RequestError } from '@/common/api/request'
+import { aboveZero, isOne } from '@/common/utils/loose'
+import { unseen } from '@/platform/errors'
+import { sendJson } from '@/platform/http'
+import { reLaunch } from '@/platform/pages'
+import { appVersion, systemInfo } from '@/platform/runtime'
+import { storage } from '@/platform/storage'
+import { offerUpgrade } from '@/platform/upgrade'
+import { settings } from '@/settings'
+import { userStore } from './user_store'
+
+const homeTab = '/pages/mainPackage/NewHomePage/NewHomePage'
+const studyTab = '/pages/mainPackage/StudyCenterPage/StudyCenterPage'
+
+const platformAliases: Record<string, string> = {
+  'mp-weixin': 'wx',
+  'mp-toutiao': 'dy',
+  'mp-baidu': 'bd',
+  'mp-kuaishou': 'ks',
+  'mp-alipay': 'zfb',
+  app: 'app',
+}
+
+export const globalStore = defineStore('global', {
+  state: () => ({
+    store_id: 0,
+    /** The tenant's settings; empty until they arrive. */
+    systemInfos: {} as Partial<TenantSettings>,
+    systemcolorinfo: {} as Partial<ColorStyle>,
+    store_name: '',
+    store_logo: '',
+    platformAlias: '',
+    osName: '',
+    /** Whether paid purchases are offered on iOS. */
+    isIosPay: false,
+    tabNavlist: [] as NavEntry[],
+    firstPage: '',
+    pageParam: '' as Loose,
+    /** Whose share link opened the app. */
+    share_id: storage.get('share_id') ?? 0,
+    /** The staff member who referred the user. */
+    yguserid: '' as Loose,
+    /** How far start-up is with what going home needs: the kept sign-in and the navigation list. */
+    signInRestored: false,
+    navigationKnown: false,
+    startFailed: false,
+  }),
+
+  getters: {
+    isIos: (state) => state.osName === 'ios',
+  },
+
+  actions: {
+    /** Starts the app. A failure ends start-up; the app then leads to the page that says so. */
+    async init() {
+      try {
+        await this.startUp()
+      } catch (error) {
+        this.startFailed = true
+        throw error
+      }
+    },
+
+    async startUp() {
+      this.store_id = settings.tenantId
+      storage.set('store_id', this.store_id)
+
+      const infos = await orRefused(apiIndexSetting())
+      if (infos) {
+        this.systemInfos = infos
+        this.systemcolorinfo = infos.color_style ?? {}
+      }
+
+      userStore().init()
+      this.signInRestored = true
+
+      // what the server leaves out doesn't take the place of what the phone has kept
+      if (infos?.appname) storage.set('appname', infos.appname)
+      if (infos?.applogo) storage.set('applogo', infos.applogo)
+      this.store_name = infos?.appname || storage.get('appname') || ''
+      this.store_logo = infos?.applogo || storage.get('applogo') || ''
+
+      const system = await systemInfo()
+      this.platformAlias = platformAliases[system.kitPlatform] ?? ''
+      this.osName = system.osName
+
+      unseen(this.getDisPlayConfig())
+      await this.checkVersion()
+      await this.getNavsAndTemplate(this.store_id)
+    },
+
+    async getDisPlayConfig() {
+      const switches = await apiIndexDisplay()
+      if (Array.isArray(switches) && switches.length >= 3) this.isIosPay = true
+    },
+
+    /** Asks whether a newer app is out and offers it. Answers whether there is one. */
+    async checkVersion() {
+      const { osName } = await systemInfo()
+      const { data: body } = await sendJson(`${settings.apiBase}/index/checkVersion`, {
+        talent_id: this.store_id,
+        m_id: this.store_id,
+        os: osName,
+        version: await appVersion(),
+      })
+      if (!body?.data) throw new RequestError('网络请求异常')
+      const { id, url, desc, force } = body.data
+      if (!aboveZero(id)) return false
+      offerUpgrade({ url, desc, force: isOne(force) })
+      return true
+    },
+
+    async getNavsAndTemplate(tenantId: number) {
+      if (tenantId <= 0) return
+      const list = await orRefused(apiIndexNavList())
+      if (Array.isArray(list)) {
+        this.tabNavlist = list
+        this.firstPage = list[0]?.page?.path_url ?? ''
+        this.pageParam = list[0]?.page_param ?? ''
+      }
+      this.navigationKnown = true
+    },
+
+    /** Resolves when going home can succeed: never after a failed start-up, whose own dialog leads on. */
+    homeKnown() {
+      return new Promise<void>((resolve) => {
+        const known = () => this.signInRestored && this.navigationKnown && !this.startFailed
+        if (known()) return resolve()
+        const stop = watch(known, () => {
+          stop()
+          resolve()
+        })
+      })
+    },
+
+    /** Opens the first page of the navigation, or the sign-in page. */
+    async goHome() {
+      await this.homeKnown()
+      if (!storage.get('q_id') && this.firstPage === studyTab && aboveZero(this.pageParam)) {
+        storage.set('q_id', this.pageParam)
+      }
+      const home = this.firstPage || homeTab
+      await reLaunch(storage.get('token') ? home : '/pages/userPackage/LoginPage/H5LoginPage')
+    },
+
+    setShareId(id: Loose) {
+      storage.set('share_id', id)
+      this.share_id = id
+    },
+
+    setYuanGongId(id: Loose) {
+      storage.set('yguserid', id)
+      this.yguserid = id
+    },
+  },
+})

@@ -1,0 +1,83 @@
+import { defineStore } from 'pinia'
+import { apiAddressList, type Address } from '@/common/api/address'
+import type { UserInfo } from '@/common/api/records'
+import { apiUserBindPushClientid, apiUserPersonalTalentData } from '@/common/api/user'
+import { unseen } from '@/platform/errors'
+import { pushClientId } from '@/platform/push'
+import { systemInfo } from '@/platform/runtime'
+import { storage } from '@/platform/storage'
+import { loginStateEvent } from './login_state_event'
+
+interface State {
+  /** As the server gave it; undefined when signed out. */
+  token?: string
+  userInfo?: UserInfo
+  address: Address[]
+  /** The address chosen for the present checkout. */
+  currentAddress?: Address
+}
+
+/** The one tenant whose server sends push messages. */
+const pushTenant = 4
+
+export const userStore = defineStore('user', {
+  state: (): State => ({ token: undefined, userInfo: undefined, address: [], currentAddress: undefined }),
+
+  getters: {
+    isLogin: (state) => state.token !== undefined,
+    getAddress: (state) => state.currentAddress ?? state.address.find((entry) => entry.default === 1),
+  },
+
+  actions: {
+    /** Restores the sign-in that the phone has kept. */
+    init() {
+      const token = storage.get('token')
+      if (token) this.setToken(token)
+    },
+
+    setToken(token: string) {
+      this.token = token
+      storage.set('token', token)
+      unseen(this.getUserInfo())
+      loginStateEvent.signal()
+    },
+
+    /** Loads the user's record anew; to be called after whatever changes it. */
+    async getUserInfo() {
+      const { token } = this
+      const userInfo = await apiUserPersonalTalentData()
+      // an answer to somebody who has signed out meanwhile is nobody's record
+      if (!userInfo || token !== this.token) return
+      this.userInfo = userInfo
+      unseen(this.bindDevice())
+    },
+
+    async bindDevice() {
+      const { deviceModel, deviceBrand, appVersion } = await systemInfo()
+      const push_clientid = storage.get('store_id') === pushTenant ? await pushClientId() : undefined
+      await apiUserBindPushClientid({ deviceModel, deviceBrand, appVersion, push_clientid })
+    },
+
+    setAddress() {
+      unseen(this.getMyAddress())
+    },
+
+    async getMyAddress() {
+      const { token } = this
+      const address = await apiAddressList()
+      if (token === this.token) this.address = address
+    },
+
+    /** Forgets the user on this phone. Where to go next is the caller's choice. */
+    logout() {
+      const store_id = storage.get('store_id')
+      const appname = storage.get('appname')
+      storage.clear()
+      if (store_id !== undefined) storage.set('store_id', store_id)
+      if (appname !== undefined) storage.set('appname', appname)
+      // first the state, then the signal: listeners load anew, and not with the old token
+      this.$reset()
+      loginStateEvent.signal()
+    },
+  },
+})

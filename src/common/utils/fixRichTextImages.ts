@@ -1,0 +1,38 @@
+/** The widest a picture may be, in pixels of the editor that made the text; two layout units each. */
+const widest = 600
+const unitsPerPixel = 2
+
+const attribute = (tag: string, pattern: RegExp) => tag.match(pattern)?.[1]
+
+/** The length that the style names, else the tag's attributes; 0 when there is none. */
+function pixels(tag: string, style: string, name: 'width' | 'height') {
+  return [
+    attribute(style, new RegExp(`${name}:\\s*([\\d.]+)px`)),
+    attribute(tag, new RegExp(`\\s${name}="([\\d.]+)"`)),
+    attribute(tag, new RegExp(`data-${name}="([\\d.]+)px"`)),
+  ].reduce((found, text) => found || Number(text) || 0, 0)
+}
+
+function sizeStyle(width: number, height: number) {
+  if (!width) return 'max-width: 100% !important; height: auto;'
+  const units = (length: number) => Math.floor(length * unitsPerPixel)
+  const limited = `width: ${units(Math.min(width, widest))}rpx; max-width: 100% !important;`
+  return height ? `${limited} height: ${units(height * Math.min(1, widest / width))}rpx;` : limited
+}
+
+/** Makes the pictures of server-made rich text fit the phone's screen. */
+export function fixRichTextImages<Text extends string | undefined>(richText: Text): Text {
+  return richText?.replace(/<img[^>]*>/gi, (tag) => {
+    const style = ['style', 'data-original-style']
+      .map((name) => attribute(tag, new RegExp(`${name}="([^"]*)"`)))
+      .filter((text) => text !== undefined)
+      .map((text) => `${text};`)
+      .join('')
+    const size = sizeStyle(pixels(tag, style, 'width'), pixels(tag, style, 'height'))
+    const bare = tag
+      .replace(/\s(width|height)="[^"]*"/gi, '')
+      .replace(/\s?(data-original-)?style="[^"]*"/gi, '')
+      .replace(/\s*\/?>$/, '')
+    return `${bare} style="${size}"/>`
+  }) as Text
+}

@@ -1,0 +1,70 @@
+import { globalStore } from '@/common/store/global_store'
+import { userStore } from '@/common/store/user_store'
+import { unseen } from '@/platform/errors'
+import { navigateBack, navigateTo, reLaunch, redirectTo, switchTab } from '@/platform/pages'
+import { storage } from '@/platform/storage'
+import { isValue } from './loose'
+
+export type NavigationType = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
+export type PageParams = Record<string, unknown>
+
+interface Destination {
+  url: string
+  /** A server-made link may name any other type, which opens nothing. */
+  type?: NavigationType | (string & {})
+  params?: PageParams
+}
+
+interface SharedDestination extends Destination {
+  /** Adds the signed-in user's id as `shareId`. */
+  isShareId?: boolean
+}
+
+/** The query text after a path. Absent values are left out, or the page would read them as a text. */
+export function buildQuery(params: PageParams = {}): string {
+  const pairs = Object.entries(params)
+    .filter(([, value]) => value !== undefined && value !== null)
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
+  return pairs.length ? `?${pairs.join('&')}` : ''
+}
+
+/** Opens a page. What can't be opened leaves the present page as it is. */
+export function goPage({ url, type, params }: Destination) {
+  // some server links name the home tab by its folder
+  if (url === '/pages/mainPackage/NewHomePage') url += '/NewHomePage'
+  if (type === 'navigateTo') void navigateTo(url + buildQuery(params))
+  else if (type === 'redirectTo') void redirectTo(url + buildQuery(params))
+  else if (type === 'reLaunch') void reLaunch(url)
+  else if (type === 'switchTab') void switchTab(url)
+}
+
+export function goPageWithShareId({ url, type = 'navigateTo', params = {}, isShareId = true }: SharedDestination) {
+  if (isShareId) params.shareId = userStore().userInfo?.id
+  goPage({ url, type, params })
+}
+
+/** As goPageWithShareId; who isn't signed in gets the sign-in page instead. */
+export function goPageWithLogin(destination: SharedDestination) {
+  if (userStore().isLogin) goPageWithShareId(destination)
+  else goPage({ url: isCollege() ? collegeLogin : phoneLogin, type: destination.type ?? 'navigateTo' })
+}
+
+const collegeLogin = '/pages/userPackage/LoginPage/collegeLoginPage'
+const phoneLogin = '/pages/userPackage/LoginPage/H5LoginPage'
+
+const isCollege = () => isValue(globalStore().systemInfos.know_store_auth_open, 3)
+
+export function goLogin() {
+  if (isCollege()) void navigateTo(collegeLogin)
+  else goPageWithShareId({ url: phoneLogin })
+}
+
+export function goBackOrHome() {
+  if (!navigateBack()) void globalStore().goHome()
+}
+
+export function reloadNavsAndGoHome() {
+  const global = globalStore()
+  unseen(global.getNavsAndTemplate(global.store_id || storage.get('store_id') || 0))
+  setTimeout(() => void global.goHome(), 100)
+}

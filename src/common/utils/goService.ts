@@ -1,0 +1,21 @@
+import { globalStore } from '@/common/store/global_store'
+import { callPhone } from '@/platform/runtime'
+import { goPageWithShareId } from './goPage'
+import { isOne } from './loose'
+
+/** Customer service: a call, or the page of the tenant's service account. */
+export function goService() {
+  const service = globalStore().systemInfos.service_info
+  if (service && isOne(service.tel_default)) call(service.tel)
+  else goPageWithShareId({ url: '/pages/shopPackage/ShopDetailPage/kefu' })
+}
+
+/** Calls a booking school. */
+export function goScheduleService(phone?: string) {
+  console.info(`电话号码：${phone ?? ''}`)
+  if (phone) call(phone)
+}
+
+function call(phone: string) {
+  console.info(callPhone(phone) ? '拨号成功' : '拨号失败')
+}

@@ -1,0 +1,14 @@
+/** The server writes the same code as 1 here and as "1" there, and leaves fields out. These read either. */
+
+export const isValue = (value: unknown, code: number) => value !== '' && value !== null && Number(value) === code
+
+/** A switch or a flag that is on. */
+export const isOne = (value: unknown) => isValue(value, 1)
+
+export const aboveZero = (value: unknown) => Number(value) > 0
+
+/** A number, 0 for whatever is none. */
+export const asNumber = (value: unknown) => Number(value) || 0
+
+/** The same id, however each side writes it. Two missing ids are nobody's. */
+export const sameId = (a: unknown, b: unknown) => a !== undefined && a !== null && String(a) === String(b)

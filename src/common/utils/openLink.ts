@@ -1,0 +1,62 @@
+import type { Loose } from '@/common/api/records'
+import { storage } from '@/platform/storage'
+import { tabPages } from '@/routes'
+import { goPageWithShareId } from './goPage'
+import { aboveZero } from './loose'
+
+/** What the tenant has set behind a picture or a tab. */
+export interface Link {
+  pageInfo?: { path_url: string; target?: string; default_param?: Loose }
+  page_param?: Loose
+  name?: string
+}
+
+type Destination = Parameters<typeof goPageWithShareId>[0]
+type Opener = (url: string, link: Link) => Destination
+
+const homeTab = '/pages/mainPackage/NewHomePage/NewHomePage'
+const studyTab = '/pages/mainPackage/StudyCenterPage/StudyCenterPage'
+const courseList = '/pages/shopPackage/courseListPage/courseListPage'
+
+/** Centre pages that a popup opens as the tab bar does, instead of on top. */
+const centres = [
+  'CartCenterPage/CartCenterPage',
+  'UserCenterPage/UserCenterPage',
+  'CourseCenterPage/CourseCenterPage',
+  'ClassCenterPage/ClassCenterPage',
+  'SkillCenterPage/SkillCenterPage',
+  'DiscountCenterPage/DiscountCenterPage',
+  'IntegralCenterPage/IntegralCenterPage',
+].map((name) => `/pages/mainPackage/${name}`)
+
+const onTopById: Opener = (url, { page_param }) => ({ url, params: { id: page_param } })
+const courseListByKind: Opener = (url, { pageInfo }) => ({ url, params: { product_type: pageInfo?.default_param } })
+
+/** Where the places of the app differ in opening a page that is no system tab. */
+const places = {
+  /** The opening advertisement. */
+  screen: (url, link) => (url === courseList ? courseListByKind : onTopById)(url, link),
+
+  /** A popup advertisement. */
+  popup: (url, link) =>
+    centres.includes(url) ? { url, type: 'reLaunch' } : { ...onTopById(url, link), type: link.pageInfo?.target },
+
+  /** The app's own tab bar. A relaunched page learns from the storage which entry opened it. */
+  tabBar: (url, link) => {
+    if (url === courseList) return courseListByKind(url, link)
+    storage.set('custom_id', link.page_param ?? 0)
+    storage.set('custom_name', link.name ?? '')
+    return { url, type: 'reLaunch' }
+  },
+} satisfies Record<string, Opener>
+
+/** Opens a link that the tenant has made. A link to the question-bank tab may name the bank to open it on. */
+export function openLink(link: Link, place: keyof typeof places) {
+  const url = link.pageInfo?.path_url
+  if (!url) return
+  if (!tabPages.includes(url.slice(1))) return goPageWithShareId(places[place](url, link))
+
+  if (url === studyTab && aboveZero(link.page_param)) storage.set('q_id', link.page_param!)
+  const anew = place === 'screen' && (url === homeTab || url === studyTab)
+  goPageWithShareId({ url, type: anew ? 'reLaunch' : 'switchTab' })
+}

@@ -1,0 +1,20 @@
+/** A nickname of which a stranger learns little: 张三丰 reads 张三***丰. */
+export const maskNickname = (name = '') => `${name.slice(0, 2)}***${name.slice(-1)}`
+
+/** The ending of a file's address, without its point, in the letters written there; empty when there is none. */
+export const getFileExtension = (address = '') => address.match(/\.([a-z\d]+)(?=[?#]|$)/i)?.[1] ?? ''
+
+/** Files come over a secure connection, whatever the server's record says. */
+export const httpToHttps = (address: string) => address.replace(/^http:/i, 'https:')
+
+/** A comment as it is sent: without blank ends, and with no more than one empty line in a row. */
+export const formatCommentContent = (text: string) => text.trim().replace(/\n{3,}/g, '\n\n')
+
+/** How far along the bargain's progress bar the price bubble stands, in percent. */
+export function getRateBubbleOffset(rate: number | string): number | undefined {
+  const percent = Number(rate)
+  if (percent >= 0 && percent <= 40) return 0
+  if (percent > 40 && percent <= 60) return 28
+  if (percent > 60 && percent <= 100) return 55
+  return undefined
+}

@@ -1,0 +1,13 @@
+/// <reference types="vite/client" />
+
+interface ImportMetaEnv {
+  readonly VITE_TENANT_ID: string
+  readonly VITE_API_BASE: string
+  readonly VITE_ASSET_SERVER: string
+  readonly VITE_PICTURE_SERVER: string
+  readonly VITE_FOOTER_PICTURE: string
+  readonly VITE_BUCKET_ADDRESS: string
+  readonly VITE_UPLOAD_BUCKET: string
+  readonly VITE_UPLOAD_ACCESS_ID: string
+  readonly VITE_UPLOAD_SECRET_KEY: string
+}

@@ -1,0 +1,11 @@
+import { createPinia } from 'pinia'
+import { createApp } from 'vue'
+import App from './App.vue'
+import { install } from './common/api/install'
+import { errorPlugin } from './platform/errors'
+import { installPages } from './platform/pages'
+import { loadPage, routes } from './routes'
+import './style.css'
+
+installPages(routes, loadPage)
+createApp(App).use(errorPlugin).use(createPinia()).use({ install }).mount('#app')

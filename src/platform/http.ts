@@ -1,0 +1,63 @@
+import { Capacitor, CapacitorHttp } from '@capacitor/core'
+import { settings } from '@/settings'
+import { ShownError } from './errors'
+
+export interface HttpAnswer {
+  statusCode: number
+  /** The parsed body, or its text where it is no JSON. */
+  data: any
+}
+
+/** No answer arrived at all. */
+export class TransportError extends ShownError {
+  constructor() {
+    super('网络连接失败，请检查网络后重试')
+  }
+}
+
+/** Sends a JSON body. On a phone the page's origin is foreign to the server, so the bridge sends it there. */
+export async function sendJson(
+  url: string,
+  data: unknown,
+  { method = 'POST', header = {} }: { method?: string; header?: Record<string, string> } = {},
+): Promise<HttpAnswer> {
+  const headers = { 'Content-Type': 'application/json', ...header }
+  const time = settings.networkTimeout
+  try {
+    if (Capacitor.isNativePlatform()) {
+      const answer = await CapacitorHttp.request({ url, method, headers, data, connectTimeout: time, readTimeout: time })
+      return { statusCode: answer.status, data: answer.data }
+    }
+    return await inTime(
+      fetch(url, { method, headers, body: JSON.stringify(data) }).then(async (answer) => ({
+        statusCode: answer.status,
+        data: parse(await answer.text()),
+      })),
+    )
+  } catch {
+    throw new TransportError()
+  }
+}
+
+/** Sends a form as a browser does, a file among its fields. Yields the HTTP status. */
+export async function sendForm(url: string, fields: Record<string, string | Blob>): Promise<number> {
+  const form = new FormData()
+  for (const [name, value] of Object.entries(fields)) form.append(name, value)
+  return (await inTime(fetch(url, { method: 'POST', body: form }))).status
+}
+
+// fetch can't be called off in the oldest web views, so its answer is no longer waited for
+function inTime<T>(answer: Promise<T>): Promise<T> {
+  return new Promise((resolve, reject) => {
+    const timer = setTimeout(() => reject(new TransportError()), settings.networkTimeout)
+    answer.then(resolve, reject).then(() => clearTimeout(timer))
+  })
+}
+
+function parse(text: string) {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}

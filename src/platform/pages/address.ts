@@ -1,0 +1,77 @@
+/**
+ * The browser's history follows the page stack. Each entry remembers the addresses of the whole stack at its time,
+ * so the difference can always be read off it. An entry without pages lies below all others: going back to it is how
+ * the back key is noticed on the only page.
+ */
+let wanted: string[] = []
+let following = false
+let arrived: (() => void) | undefined
+
+const shown = (): string[] => history.state?.pages ?? []
+
+/** The address that the app was opened with: "/pages/…?id=1", or empty. */
+export const openedAddress = () => location.hash.slice(1)
+
+/** Makes the history show these pages, the lowest first. */
+export function showAddresses(urls: string[]) {
+  wanted = urls
+  void follow()
+}
+
+// go() answers later than a page can open the next one, so one loop at a time works towards the latest wish
+async function follow() {
+  if (following) return
+  following = true
+  if (!history.state?.pages) history.replaceState({ pages: [] }, '', '#')
+  for (;;) {
+    const present = shown()
+    const common = present.findIndex((url, i) => url !== wanted[i])
+    const kept = common < 0 ? present.length : common
+    if (present.length > kept + 1 || (present.length > kept && wanted.length === kept)) {
+      await go(kept - present.length)
+    } else if (present.length > kept) {
+      write('replaceState', kept)
+    } else if (kept < wanted.length) {
+      write('pushState', kept)
+    } else break
+  }
+  following = false
+}
+
+function write(how: 'pushState' | 'replaceState', last: number) {
+  history[how]({ pages: wanted.slice(0, last + 1) }, '', `#${wanted[last]}`)
+}
+
+function go(delta: number) {
+  return new Promise<void>((resolve) => {
+    arrived = resolve
+    history.go(delta)
+  })
+}
+
+/** Tells of the browser's own back and forward buttons. */
+export function watchAddress({ back, forward }: { back: () => void; forward: (url: string) => void }) {
+  addEventListener('popstate', () => {
+    if (arrived) {
+      arrived()
+      arrived = undefined
+      return
+    }
+    // somebody typed an address: the app starts anew on it
+    if (!history.state?.pages) return location.reload()
+    const pages = shown()
+    if (pages.length < wanted.length) back()
+    else if (pages.length > wanted.length) forward(pages.at(-1)!)
+    void follow()
+  })
+}
+
+/** Leaves the app for whatever the browser showed before. If that was nothing, the page comes back. */
+export function leaveByHistory() {
+  following = true
+  history.back()
+  setTimeout(() => {
+    following = false
+    void follow()
+  }, 300)
+}

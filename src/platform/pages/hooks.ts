@@ -1,0 +1,56 @@
+import { inject, onScopeDispose, type InjectionKey } from 'vue'
+import { navigateBack, topPage, type OpenPage, type PageHooks } from './stack'
+
+export const pageKey: InjectionKey<OpenPage> = Symbol('page')
+
+function ownPage() {
+  const page = inject(pageKey)
+  if (!page) throw new Error('Only a page and the components in it have a page')
+  return page
+}
+
+/** Registers for as long as the component lives that asks. */
+function register<Name extends keyof PageHooks>(name: Name) {
+  return (hook: PageHooks[Name]) => {
+    const hooks: PageHooks[Name][] = (ownPage().hooks[name] ??= [])
+    hooks.push(hook)
+    onScopeDispose(() => hooks.splice(hooks.indexOf(hook), 1))
+  }
+}
+
+/** The page is seen: first opened, uncovered, or the app is back in the foreground. */
+export const onPageShow = register('show')
+/** The page is covered by another, or the app went to the background. */
+export const onPageHide = register('hide')
+/** The page goes for good; the next one isn't created yet. Stores are emptied here, not in onUnmounted. */
+export const onPageUnload = register('unload')
+/** The user pulled at the end of the page. */
+export const onReachBottom = register('reachBottom')
+export const onPageScroll = register('scroll')
+/** The user pulled the page down. The indicator stays until the promise ends, well or badly. */
+export const onPullDown = register('pullDown')
+/** The back key or the title bar's arrow; true keeps the page. */
+export const onBackKey = register('backKey')
+/** The card that a share of this page shows, asked for when the user shares. */
+export function onShare(card: PageHooks['share']) {
+  ownPage().canShare = true
+  register('share')(card)
+}
+
+/** What a page does with itself. */
+export function usePage() {
+  const page = ownPage()
+  return {
+    setTitle(title: string) {
+      page.title = title
+    },
+    hideShareMenu() {
+      page.shareHidden = true
+    },
+    isOnTop: () => topPage() === page,
+    /** Goes back from this page; does nothing once another lies above or it is gone. */
+    leave() {
+      if (topPage() === page) navigateBack()
+    },
+  }
+}

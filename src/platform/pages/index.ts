@@ -1,0 +1,24 @@
+export { default as PageStack } from './PageStack.vue'
+export {
+  installPages,
+  navigateBack,
+  navigateTo,
+  openFromAddress,
+  pageDepth,
+  reLaunch,
+  redirectTo,
+  switchTab,
+} from './stack'
+export type { ShareCard, ShowReason } from './stack'
+export type { Route } from './route'
+export {
+  onBackKey,
+  onPageHide,
+  onPageScroll,
+  onPageShow,
+  onPageUnload,
+  onPullDown,
+  onReachBottom,
+  onShare,
+  usePage,
+} from './hooks'

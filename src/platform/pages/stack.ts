@@ -1,0 +1,194 @@
+import { markRaw, reactive, shallowRef, type Component } from 'vue'
+import { leaveApp } from '../runtime'
+import { reportError } from '../errors'
+import { openedAddress, showAddresses, watchAddress } from './address'
+import { parseUrl, queryProps, type Route } from './route'
+
+/** Why a page is shown: opened just now, uncovered, or the app came back to the foreground. */
+export type ShowReason = 'open' | 'return' | 'foreground'
+
+export interface ShareCard {
+  title?: string
+  /** The page that the card opens, with its query. */
+  path: string
+  imageUrl?: string
+}
+
+export interface PageHooks {
+  show: (reason: ShowReason) => unknown
+  hide: () => unknown
+  unload: () => unknown
+  reachBottom: () => unknown
+  scroll: (scrollTop: number) => unknown
+  pullDown: () => unknown
+  backKey: () => boolean | void
+  share: () => ShareCard
+}
+
+type PageListeners = { [Name in keyof PageHooks]?: PageHooks[Name][] }
+
+/** A page that is open, with what its setup asked to be told. */
+export interface OpenPage {
+  readonly id: number
+  readonly route: Route
+  readonly url: string
+  readonly component: Component
+  readonly props: Record<string, unknown>
+  readonly hooks: PageListeners
+  title: string
+  canShare: boolean
+  shareHidden: boolean
+}
+
+interface Arrangement {
+  /** The open pages, the lowest first. */
+  stack: OpenPage[]
+  /** Tab pages that live on behind another tab. */
+  parked: OpenPage[]
+  /** How the last change looks: a page came on top, the top went away, or one place took another's. */
+  motion: 'push' | 'pop' | 'swap'
+}
+
+export const pages = shallowRef<Arrangement>({ stack: [], parked: [], motion: 'swap' })
+
+let table: Map<string, Route>
+let load: (route: Route) => Promise<Component>
+let lastId = 0
+let latestOpening = 0
+
+/** Tells the stack which pages there are, once, before the first opens. */
+export function installPages(routes: Route[], loader: typeof load) {
+  table = new Map(routes.map((route) => [route.path, route]))
+  load = loader
+}
+
+export const topPage = () => pages.value.stack.at(-1)
+export const pageDepth = () => pages.value.stack.length
+
+/** Calls what a page has registered, in order, and answers what the last of them answered. */
+export function tell<Name extends keyof PageHooks>(page: OpenPage, name: Name, ...args: Parameters<PageHooks[Name]>) {
+  let answer: ReturnType<PageHooks[Name]> | undefined
+  for (const hook of [...(page.hooks[name] ?? [])] as ((...args: unknown[]) => any)[]) {
+    try {
+      answer = hook(...args)
+      if (answer instanceof Promise) answer.catch(reportError)
+    } catch (error) {
+      reportError(error)
+    }
+  }
+  return answer
+}
+
+/** Replaces the arrangement: who goes is told before anybody new is created. */
+function arrange(next: Arrangement) {
+  const before = pages.value
+  const alive = new Set([...next.stack, ...next.parked])
+  const covered = before.stack.at(-1)
+  const uncovered = next.stack.at(-1)
+  if (covered && covered !== uncovered && alive.has(covered)) tell(covered, 'hide')
+  for (const page of [...before.parked, ...before.stack].reverse()) if (!alive.has(page)) tell(page, 'unload')
+
+  pages.value = next
+  showAddresses(next.stack.map((page) => page.url))
+  const isNew = uncovered && !before.stack.includes(uncovered) && !before.parked.includes(uncovered)
+  if (uncovered && uncovered !== covered && !isNew) tell(uncovered, 'show', 'return')
+}
+
+/**
+ * Fetches the page's code and then lets `change` put the page in its place.
+ * Whoever opens something else meanwhile has changed his mind: the latest opening counts.
+ */
+async function open(url: string, allowed: (route: Route) => boolean, change: (page: OpenPage) => Arrangement) {
+  const { path, query } = parseUrl(url)
+  const route = table.get(path)
+  if (!route || !allowed(route)) return
+  const opening = ++latestOpening
+  const component = await load(route)
+  if (opening !== latestOpening) return
+  const declared = (component as { props?: Record<string, unknown> }).props
+  arrange(
+    change(
+      reactive({
+        id: ++lastId,
+        route: markRaw(route),
+        url,
+        component: markRaw(component),
+        props: queryProps(query, declared),
+        hooks: markRaw<PageListeners>({}),
+        title: route.titleText,
+        canShare: false,
+        shareHidden: false,
+      }),
+    ),
+  )
+}
+
+/** Opens a page on top of the present one. */
+export const navigateTo = (url: string) =>
+  open(
+    url,
+    (route) => !route.isTabBar,
+    (page) => ({ ...pages.value, stack: [...pages.value.stack, page], motion: 'push' }),
+  )
+
+/** Opens a page in the place of the present one. */
+export const redirectTo = (url: string) =>
+  open(
+    url,
+    (route) => !route.isTabBar,
+    (page) => ({ ...pages.value, stack: [...pages.value.stack.slice(0, -1), page], motion: 'swap' }),
+  )
+
+/** Closes everything, the tabs behind included, and opens a page. */
+export const reLaunch = (url: string) =>
+  open(
+    url,
+    () => true,
+    (page) => ({ stack: [page], parked: [], motion: 'swap' }),
+  )
+
+/** Shows a tab page, the living one if there is one, and closes what lies above the present tab. */
+export async function switchTab(url: string) {
+  const { path } = parseUrl(url)
+  const present = pages.value.stack[0]
+  const tabs = () => [...pages.value.parked, ...pages.value.stack.slice(0, 1)].filter((page) => page.route.isTabBar)
+  const living = tabs().find((page) => page.route.path === path)
+  if (living) {
+    latestOpening++
+    if (living === present && pageDepth() === 1) return
+    return arrange({ stack: [living], parked: tabs().filter((page) => page !== living), motion: 'swap' })
+  }
+  await open(
+    url,
+    (route) => route.isTabBar,
+    (page) => ({ stack: [page], parked: tabs(), motion: 'swap' }),
+  )
+}
+
+/** Closes the top page, or several. False on the only page, which stays. */
+export function navigateBack(delta = 1): boolean {
+  const { stack } = pages.value
+  if (stack.length < 2) return false
+  latestOpening++
+  arrange({ ...pages.value, stack: stack.slice(0, Math.max(1, stack.length - delta)), motion: 'pop' })
+  return true
+}
+
+/** The phone's back key, the browser's back button and the arrow of the title bar. */
+export function pressBack() {
+  const page = topPage()
+  if (!page || tell(page, 'backKey') === true) return
+  if (page.route.isQuit || !navigateBack()) leaveApp()
+}
+
+/**
+ * Opens the page that the address bar names, once `started` has succeeded: pages read in their setup who is signed in.
+ * Without one, the entry page shows at once.
+ */
+export async function openFromAddress(entryPath: string, started: Promise<unknown>) {
+  watchAddress({ back: pressBack, forward: navigateTo })
+  const url = openedAddress()
+  const route = table.get(parseUrl(url).path)
+  if (!route || route.isEntry) return reLaunch(`/${entryPath}`)
+  if (await started.then(() => true, () => false)) await reLaunch(url)
+}

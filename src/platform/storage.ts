@@ -1,0 +1,55 @@
+/** What the phone keeps for the app between two starts. Nothing else may be written: signing out clears it all. */
+export interface Stored {
+  store_id: number
+  token: string
+  appname: string
+  applogo: string
+  share_id: number | string
+  yguserid: number | string
+  /** The current question bank of a signed-out user. */
+  q_id: number | string
+  isclick: number
+  /** The navigation entry that opened a custom page. */
+  custom_id: number | string
+  custom_name: string
+  /** The kind of account that an institution's sign-in answered. */
+  user_table: string
+  is_open_agree: boolean
+}
+
+// a private window may refuse to keep anything; the app then works until it is closed
+const memory = new Map<string, string>()
+const kept: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = (() => {
+  try {
+    localStorage.getItem('')
+    return localStorage
+  } catch {
+    return {
+      getItem: (key) => memory.get(key) ?? null,
+      setItem: (key, text) => void memory.set(key, text),
+      removeItem: (key) => void memory.delete(key),
+      clear: () => memory.clear(),
+    }
+  }
+})()
+
+export const storage = {
+  get<Key extends keyof Stored>(key: Key): Stored[Key] | undefined {
+    const text = kept.getItem(key)
+    if (text === null) return undefined
+    try {
+      return JSON.parse(text)
+    } catch {
+      return undefined
+    }
+  },
+  set<Key extends keyof Stored>(key: Key, value: Stored[Key]) {
+    kept.setItem(key, JSON.stringify(value))
+  },
+  remove(key: keyof Stored) {
+    kept.removeItem(key)
+  },
+  clear() {
+    kept.clear()
+  },
+}

@@ -1,0 +1,22 @@
+const env = import.meta.env
+
+/** What makes a build one tenant's own. The values come from the build's environment, see README.md. */
+export const settings = {
+  /** The demo runs beside the local tenant and plays the phone's paid services in the browser. */
+  demo: env.MODE === 'demo',
+  appName: 'Pellora',
+  version: '2.0.1',
+  versionCode: 201,
+  tenantId: Number(env.VITE_TENANT_ID),
+  apiBase: env.VITE_API_BASE,
+  /** Pictures that pages load by paths under `frontweb/` and `static/`; ends in a slash. */
+  assetServer: env.VITE_ASSET_SERVER,
+  pictureServer: env.VITE_PICTURE_SERVER,
+  footerPicture: env.VITE_FOOTER_PICTURE,
+  bucketAddress: env.VITE_BUCKET_ADDRESS,
+  uploadBucket: env.VITE_UPLOAD_BUCKET,
+  uploadAccessId: env.VITE_UPLOAD_ACCESS_ID,
+  uploadSecretKey: env.VITE_UPLOAD_SECRET_KEY,
+  /** Milliseconds that a request, an upload or a download may take. */
+  networkTimeout: 60_000,
+}

@@ -1,0 +1,17 @@
+import type { IndexPaths } from '../src/common/api/indexFamily'
+import type { Handlers } from './handlers.ts'
+
+export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object } = {
+  '/index/setting': ({ field }, { world }) => {
+    if (!field) return world.settings
+    return field === 'goods_recommend' ? [1, 3, 4, 5, 6, 7] : world.longTexts[field]
+  },
+  '/index/navList': (_, { world }) => world.navigation,
+  '/index/display': () => [{ app: 1 }, { app: 1 }, { app: 1 }],
+  '/index/checkVersion': () => ({ id: 0 }),
+  '/index/advertScreen': (_, { world }) => world.advert,
+  '/index/openScreen': () => true,
+  '/index/popup': () => [],
+  '/index/openPopup': () => true,
+  '/index/getAppPayMethod': () => ({ wx: 1, ali: 1 }),
+}

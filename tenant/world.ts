@@ -1,0 +1,73 @@
+import type { LinkRecord, NavEntry, TenantSettings, UserInfo } from '../src/common/api/records'
+
+/** Somebody who has an account, with what only the server knows of him. */
+export interface User {
+  record: UserInfo
+  password?: string
+  tokens: string[]
+}
+
+const picture = (name: string) => `/assets-server/${name}`
+
+function tenantSettings(college: boolean): TenantSettings {
+  return {
+    color_style: college
+      ? { main_color: '#2F6BFF', sub_color: '#7FA6FF' }
+      : { main_color: '#FA6234', sub_color: '#FFAA33' },
+    appname: college ? '云岭旅游学院' : '启程导考',
+    applogo: picture(college ? 'logo/college.png' : 'logo/shop.png'),
+    know_store_auth_open: college ? '3' : 1,
+    apoint_course_auth_open: college ? 0 : 1,
+    question_has_img: 1,
+    question_count_show: 1,
+    service_info: { tel_default: 1, tel: '4008001234', work_weixin_link: '' },
+    service_open: 1,
+    service_tel: '4008001234',
+    member_savings_top: 1,
+    ios_need_address: 0,
+    article_comment_open: 1,
+    footer_logo: '',
+    beian_info: '滇ICP备2025000001号',
+    copyright: college ? '云岭旅游学院' : '启程导考',
+    integral_agreement: '<p>每日签到和完成任务可以获得积分，积分可以在积分商城兑换商品。</p>',
+  }
+}
+
+const longTexts = {
+  about_us: '<h3>关于我们</h3><p>我们陪伴导游资格考试的考生，从第一道题到拿到证书。</p>',
+  user_agreement: '<h3>用户协议</h3><p>注册账号即表示您同意按照本协议使用本应用的课程、题库和商品。</p>',
+  privacy_agreement: '<h3>隐私协议</h3><p>我们只收集学习和交易所必需的信息，并且不会出售给任何人。</p>',
+  member_agreement: '<h3>会员协议</h3><p>会员权益自开通之日起生效，到期后自动停止。</p>',
+  recharge_agreement: '<h3>充值协议</h3><p>充值余额可用于购买本店的全部商品，不可提现。</p>',
+}
+
+const tab = (name: string, folder: string, id: number, icon: string, page_param = 0): NavEntry => ({
+  name,
+  page: { path_url: `/pages/mainPackage/${folder}/${folder}`, id },
+  page_param,
+  selected_color: '#FA6234',
+  not_selected_color: '#999999',
+  selected_icon1: `${icon}_on.png`,
+  not_selected_icon1: `${icon}.png`,
+})
+
+/** Everything that the demo's tenant knows, the same at each start. What users do changes it until the next. */
+export function createWorld({ college }: { college: boolean }) {
+  return {
+    college,
+    settings: tenantSettings(college),
+    longTexts,
+    navigation: [tab('我的', 'MemberCenterPage', 5, 'mine')],
+    advert: {
+      id: 1,
+      img: picture('advert/opening.png'),
+      pageInfo: { path_url: '/pages/userPackage/MyAboutPage/MyAboutPage' },
+      page_param: 1,
+    } as LinkRecord | false,
+    users: [] as User[],
+    /** The last text message to each phone number. */
+    messages: new Map<string, { code: string; scene: string }>(),
+  }
+}
+
+export type World = ReturnType<typeof createWorld>
