@@ -8,7 +8,7 @@ const themed = (name: string) =>
   (({ opacityValue }: { opacityValue?: string }) => `rgba(var(--${name}), ${opacityValue ?? 1})`) as unknown as string
 
 export default {
-  content: ['./index.html', './src/**/*.{vue,ts}'],
+  content: ['./src/**/*.{vue,ts}', ...(process.env.NODE_ENV === 'production' ? [] : ['./gallery/**/*.vue'])],
   theme: {
     spacing: units,
     fontSize: units,

@@ -13,8 +13,9 @@ import { tenantServer } from './tenant/server.ts'
 const vantUnits: AcceptedPlugin = {
   postcssPlugin: 'vant-units',
   Declaration(declaration) {
-    if (!declaration.source?.input.file?.includes('/node_modules/vant/')) return
-    declaration.value = declaration.value.replace(/(-?[\d.]+)px/g, (_, px) => `${Number(px) / 50}rem`)
+    const { source, value } = declaration
+    if (!source?.input.file?.includes('/node_modules/vant/') || value.includes('url(')) return
+    declaration.value = value.replace(/(-?[\d.]+)px/g, (_, px) => `${Number(px) / 50}rem`)
   },
 }
 
@@ -46,6 +47,8 @@ export default defineConfig(({ mode, command, isPreview }) => {
       legacy({ targets: ['chrome >= 60', 'ios >= 12'] }),
       demo && tenantServer({ college: process.env.TENANT === 'college', uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
     ],
+    // found tag by tag as pages open: bundled beforehand, each new one would reload the page
+    optimizeDeps: { exclude: ['vant'] },
     css: { postcss: { plugins: [tailwindcss(), vantUnits, autoprefixer()] } },
     build: { cssTarget: ['chrome60', 'ios12'], reportCompressedSize: false },
     test: { environment: 'happy-dom', include: ['src/**/*.test.ts', 'tenant/**/*.test.ts'] },

@@ -18,3 +18,6 @@ export function getRateBubbleOffset(rate: number | string): number | undefined {
   if (percent > 60 && percent <= 100) return 55
   return undefined
 }
+
+/** A phone number whose middle stays hidden: 138****5678. A short one is shown whole. */
+export const maskPhone = (phone = '') => (phone.length < 7 ? phone : `${phone.slice(0, 3)}****${phone.slice(-4)}`)

@@ -1,0 +1,55 @@
+// npm test: everything that has to hold, side by side
+import { spawn, spawnSync } from 'node:child_process'
+import { rmSync } from 'node:fs'
+import { findChromium } from './chromium.mjs'
+import { installPackages } from './packages.mjs'
+
+installPackages()
+if (!findChromium()) installChromium()
+
+const checks = [
+  check('lint', 'eslint', '.', '--max-warnings=0'),
+  declareComponents().then(() => check('types', 'vue-tsc', '--noEmit')),
+  check('units', 'vitest', 'run'),
+  check('errands', 'playwright', 'test'),
+]
+const failed = (await Promise.all(checks)).filter(Boolean)
+console.log(failed.length ? `\nFailed: ${failed.join(', ')}` : '\nAll is well')
+process.exit(failed.length ? 1 : 0)
+
+/** Runs a tool and shows what it says once it has ended. Answers the check's name if it failed. */
+function check(name, tool, ...args) {
+  return new Promise((resolve) => {
+    const started = Date.now()
+    const child = spawn('npx', ['--no-install', tool, ...args], { shell: process.platform === 'win32' })
+    let output = ''
+    child.stdout.on('data', (text) => (output += text))
+    child.stderr.on('data', (text) => (output += text))
+    child.on('close', (code) => {
+      const seconds = ((Date.now() - started) / 1000).toFixed(1)
+      console.log(`\n── ${name}: ${code ? 'FAILED' : 'passed'} in ${seconds}s\n${output.trim()}`)
+      resolve(code ? name : undefined)
+    })
+  })
+}
+
+/** Writes the types of the M-… and B-… tags, which the type check reads. */
+async function declareComponents() {
+  rmSync('components.d.ts', { force: true })
+  const { resolveConfig } = await import('vite')
+  await resolveConfig({ mode: 'demo' }, 'serve')
+  // the plugin writes half a second later
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+}
+
+function installChromium() {
+  const canInstall = process.platform === 'linux' && process.getuid() === 0
+  if (canInstall) {
+    console.log('Installing Chromium …')
+    spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' })
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'], { stdio: ['ignore', 'ignore', 'inherit'] })
+  }
+  if (findChromium()) return
+  console.error('The errands need Chromium or Chrome: install it, or name its program in the variable CHROMIUM')
+  process.exit(1)
+}
