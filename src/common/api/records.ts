@@ -75,3 +75,66 @@ export interface UserInfo {
   /** The names of a staff account's departments. */
   department?: string[]
 }
+
+export interface CouponSummary {
+  id: Loose
+  name: string
+  /** 1 without a threshold, otherwise from `min_pay_amount` on. */
+  discount_type: Loose
+  discount_amount: Loose
+  min_pay_amount: Loose
+  consume_desc: string
+  valid_end_time: string
+  is_receive: Loose
+  user_receive_number: Loose
+  /** 1 for listed goods, otherwise for the whole store. */
+  range_type: Loose
+  products?: ProductSummary[]
+  num?: Loose
+}
+
+/** A product as the lists and cards know it. Flags are on at 1 or "1". */
+export interface ProductSummary {
+  id: number
+  name: string
+  img: string
+  /** One of ProductType's codes. */
+  product_type: Loose
+  product_type_name: string
+  sale_price: Loose
+  original_price?: Loose
+  price?: Loose
+  virtual_sales?: Loose
+  extra?: string
+  /** Students of a live course's class; 0 for a large class. */
+  max_users?: Loose
+  is_live?: Loose
+  question_number?: Loose
+  /** The chosen specification. */
+  attr_name?: string
+  stock_num?: Loose
+  is_free_shipping?: Loose
+  is_gift?: Loose
+  is_seckill?: Loose
+  is_discount?: Loose
+  is_presale?: Loose
+  is_user_free?: Loose
+  coupon?: CouponSummary | null
+  multi_item_discount?: unknown[]
+}
+
+/** A product that the signed-in user owns. */
+export interface OwnedProduct {
+  id: number
+  product_id: number
+  extra: string
+  end_time: string
+  product: ProductSummary & {
+    /** The training camp's period that the user has joined. */
+    spe?: { id: number; name: string; stage_str: string }
+    /** What exams and clock-in products show on their tile. */
+    sub_title?: string
+    tags?: string[]
+    background_color?: string
+  }
+}
