@@ -36,9 +36,8 @@ const refusals: Record<number, (config: RequestConfig) => void> = {
     if (!signOutOwnerOf(config)) return
     restartApp()
   },
-  432: async () => {
-    const closed = await showModal({ title: '温馨提示', content: '您的店铺正在装修中' })
-    if (closed) await reLaunch('/pages/shopPackage/ErrorPage/ErrorPage2')
+  432: () => {
+    closedShop ??= showClosedShop()
   },
   115: async () => {
     const agreed = await showModal({
@@ -60,6 +59,14 @@ const refusals: Record<number, (config: RequestConfig) => void> = {
     const params = { id: storage.get('q_id') }
     goPageWithLogin({ url: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage', params })
   },
+}
+
+/** Set once the user has been told: from the page that it leads to, only a new start leads on. */
+let closedShop: Promise<void> | undefined
+
+async function showClosedShop() {
+  await showModal({ title: '温馨提示', content: '您的店铺正在装修中' })
+  await reLaunch('/pages/shopPackage/ErrorPage/ErrorPage2')
 }
 
 /** A late answer to an old token must not sign out whoever has signed in since. */

@@ -187,6 +187,11 @@ export function pressBack() {
  */
 export async function openFromAddress(entryPath: string, started: Promise<unknown>) {
   watchAddress({ back: pressBack, forward: navigateTo })
+  document.addEventListener('visibilitychange', () => {
+    const page = topPage()
+    if (page && document.hidden) tell(page, 'hide')
+    else if (page) tell(page, 'show', 'foreground')
+  })
   const url = openedAddress()
   const route = table.get(parseUrl(url).path)
   if (!route || route.isEntry) return reLaunch(`/${entryPath}`)

@@ -1,0 +1,115 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { createApp } from 'vue'
+import { globalStore } from '@/common/store/global_store'
+import { userStore } from '@/common/store/user_store'
+import { showLoading, showModal } from '@/platform/dialogs'
+import { restartApp } from '@/platform/runtime'
+import { storage } from '@/platform/storage'
+import { apiIndexNavList } from './indexFamily'
+import { install } from './install'
+import { HttpRequest, orRefused } from './request'
+import { apiUserMyGift } from './user'
+
+const unmask = vi.hoisted(() => vi.fn())
+vi.mock('@/platform/dialogs', () => ({
+  showModal: vi.fn(async () => false),
+  showLoading: vi.fn(() => unmask),
+}))
+vi.mock('@/platform/runtime', () => ({ restartApp: vi.fn(), systemInfo: vi.fn() }))
+
+const fetched = vi.fn()
+const answer = (status: number, data: unknown = null, httpStatus = 200) =>
+  fetched.mockImplementation(async () => new Response(JSON.stringify({ status, msg: '库存不足', data }), { status: httpStatus }))
+const sent = () => fetched.mock.calls[0]![1] as { headers: Record<string, string>; body: string }
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  install(createApp({}))
+  vi.stubGlobal('fetch', fetched.mockReset())
+  vi.spyOn(console, 'info').mockImplementation(() => {})
+})
+afterEach(() => {
+  storage.clear()
+  vi.clearAllMocks()
+  vi.useRealTimers()
+})
+
+it('sends the tenant, the token and the channel', async () => {
+  answer(200, [])
+  userStore().token = 'T1'
+  globalStore().systemInfos = { know_store_auth_open: '3' }
+  await apiIndexNavList()
+  expect(sent().headers).toMatchObject({ authorization: 'T1', channel: 'college', platform: 'app' })
+  expect(JSON.parse(sent().body)).toHaveProperty('m_id')
+})
+
+it('sends nothing for a signed-out user where a login is needed', async () => {
+  await expect(apiUserMyGift({})).rejects.toThrow('登录异常')
+  expect(fetched).not.toHaveBeenCalled()
+})
+
+it.each([
+  [400, 200, '库存不足'],
+  [430, 200, '未登录'],
+  [431, 500, '网络请求异常'],
+])('status %i over http %i fails with %s', async (status, httpStatus, message) => {
+  answer(status, null, httpStatus)
+  await expect(apiIndexNavList()).rejects.toThrow(message)
+})
+
+it.each([431, 432, 115, 110])('a refusal with status %i is no answer', async (status) => {
+  answer(status, true)
+  const goOn = vi.fn()
+  await expect(apiIndexNavList().then(goOn)).rejects.toThrow()
+  expect(goOn).not.toHaveBeenCalled()
+  await expect(orRefused(apiIndexNavList())).resolves.toBeUndefined()
+  await expect(HttpRequest.create().setConfig({ auth: false }).request()).resolves.toBe(false)
+})
+
+it('an answer whose data is false is an answer', async () => {
+  answer(200, false)
+  await expect(apiIndexNavList()).resolves.toBe(false)
+})
+
+it('a late answer to an old token signs nobody out', async () => {
+  userStore().token = 'old'
+  let arrive = (_: Response) => {}
+  fetched.mockImplementation(() => new Promise((resolve) => (arrive = resolve)))
+  const late = apiIndexNavList().catch(() => {})
+  await vi.waitFor(() => expect(fetched).toHaveBeenCalled())
+  userStore().token = 'new'
+  arrive(new Response('{"status":431}'))
+  await late
+  expect(userStore().token).toBe('new')
+  expect(restartApp).not.toHaveBeenCalled()
+
+  answer(431)
+  await apiIndexNavList().catch(() => {})
+  expect(userStore().isLogin).toBe(false)
+  expect(restartApp).toHaveBeenCalledOnce()
+})
+
+it('masks the screen only while a call takes longer than its delay', async () => {
+  vi.useFakeTimers()
+  fetched.mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(new Response('{}')), 1500)))
+  const call = apiIndexNavList()
+  await vi.advanceTimersByTimeAsync(999)
+  expect(showLoading).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1)
+  expect(showLoading).toHaveBeenCalledWith('加载中...')
+  await vi.advanceTimersByTimeAsync(500)
+  await call
+  expect(unmask).toHaveBeenCalledOnce()
+  expect(showModal).not.toHaveBeenCalled()
+})
+
+it('names every endpoint function after its path', async () => {
+  const families = import.meta.glob<Record<string, { path?: string }>>('./*.ts', { eager: true })
+  const named = (path: string) =>
+    `api${path.split('/').map((part) => part.charAt(0).toUpperCase() + part.slice(1)).join('')}`
+  const endpoints = Object.values(families).flatMap(Object.entries).filter(([, value]) => value?.path)
+  const misnamed = endpoints.filter(([name, { path }]) => name !== named(path!) && name !== 'apiExamGetExamLogPublic')
+  expect(endpoints.length).toBeGreaterThan(270)
+  expect(misnamed).toEqual([])
+})

@@ -1,0 +1,76 @@
+import { expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { Refusal, RequestError } from '@/common/api/request'
+import { usePagedList } from './usePagedList'
+
+type Sent = { page: number; limit: number; keyword?: string }
+
+const rows = (count: number, from = 0) => Array.from({ length: count }, (_, i) => from + i)
+const settled = () => new Promise((resolve) => setTimeout(resolve))
+
+function listOf(answers: (sent: Sent) => Promise<any>, options = {}) {
+  const endpoint = vi.fn(answers)
+  return { endpoint, ...effectScope().run(() => usePagedList<number[], number>(endpoint, options))! }
+}
+
+it('appends full pages and ends with a short one', async () => {
+  const { list, isMore, run, endpoint } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3, page * 100))
+  await settled()
+  await run()
+  await run()
+  expect(list.value).toHaveLength(23)
+  expect(isMore.value).toBe(false)
+  await run()
+  expect(endpoint).toHaveBeenCalledTimes(3)
+})
+
+it('asks again for a page that failed, the first one too', async () => {
+  let broken = true
+  const { list, run, page, error, endpoint } = listOf(async () => {
+    if (broken) throw new RequestError('网络请求异常')
+    return rows(10)
+  })
+  await settled()
+  expect(error.value).toBe('网络请求异常')
+  broken = false
+  await run()
+  broken = true
+  await run()
+  expect([page.value, list.value.length]).toEqual([1, 10])
+  broken = false
+  await run()
+  expect(endpoint.mock.calls.map(([sent]) => sent.page)).toEqual([1, 1, 2, 2])
+})
+
+it('drops the rows of a load that a refresh has overtaken', async () => {
+  const answers: Record<string, (rows: number[]) => void> = {}
+  const { list, run, refresh } = listOf(
+    ({ keyword = 'old' }) => new Promise<number[]>((resolve) => (answers[keyword] = resolve)),
+  )
+  void refresh({ keyword: 'new' })
+  expect(list.value).toEqual([])
+  answers.new!([2])
+  await settled()
+  answers.old!([1])
+  await settled()
+  expect(list.value).toEqual([2])
+  await run()
+})
+
+it('takes a refusal as an empty list, whatever unwraps the rows', async () => {
+  const { list, isMore, error } = listOf(
+    async () => {
+      throw new Refusal()
+    },
+    { transform: ({ data }: any) => data.length && data },
+  )
+  await settled()
+  expect([list.value, isMore.value, error.value]).toEqual([[], false, false])
+})
+
+it('fails for who asked for a refresh', async () => {
+  const { refresh } = listOf(async () => {
+    throw new RequestError('网络请求异常')
+  })
+  await expect(refresh()).rejects.toThrow('网络请求异常')
+})

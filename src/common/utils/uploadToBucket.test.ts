@@ -1,0 +1,37 @@
+import { createHash, createHmac } from 'node:crypto'
+import { afterEach, expect, it, vi } from 'vitest'
+import { settings } from '@/settings'
+import { uploadToBucket } from './uploadToBucket'
+
+vi.mock('@/platform/files', () => ({ localFile: () => new Blob(['picture']) }))
+Object.assign(settings, { bucketAddress: 'https://bucket', uploadBucket: 'b', uploadAccessId: 'ak', uploadSecretKey: 'k' })
+
+const fetched = vi.fn()
+vi.stubGlobal('fetch', fetched)
+afterEach(() => vi.useRealTimers())
+
+it('stores a file under its name, with a policy that the storage can check', async () => {
+  vi.useFakeTimers({ now: new Date('2025-03-05T01:02:03.456Z') })
+  fetched.mockResolvedValue(new Response(null, { status: 204 }))
+  await expect(uploadToBucket('/picked/folder/a1.jpg')).resolves.toBe('https://bucket/a1.jpg')
+
+  const form: FormData = fetched.mock.calls[0]![1].body
+  const policy = atob(form.get('policy') as string)
+  const time = '1741136523;1741741323'
+  expect(JSON.parse(policy)).toEqual({
+    expiration: '2025-03-12T01:02:03.456Z',
+    conditions: [{ 'q-sign-algorithm': 'sha1' }, { 'q-ak': 'ak' }, { 'q-sign-time': time }, { bucket: 'b' }],
+  })
+  const signKey = createHmac('sha1', 'k').update(time).digest('hex')
+  const digest = createHash('sha1').update(policy).digest('hex')
+  expect(form.get('q-signature')).toBe(createHmac('sha1', signKey).update(digest).digest('hex'))
+  expect([...form.keys()].pop()).toBe('file')
+})
+
+it.each([
+  ['another status', () => Promise.resolve(new Response(null, { status: 200 }))],
+  ['no answer', () => Promise.reject(new TypeError())],
+])('fails with %s', async (_, answer) => {
+  fetched.mockImplementation(answer)
+  await expect(uploadToBucket('/picked/a1.jpg')).rejects.toThrow('上传失败')
+})

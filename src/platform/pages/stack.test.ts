@@ -1,0 +1,103 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { Route } from './route'
+import { installPages, navigateBack, navigateTo, pages, pressBack, reLaunch, redirectTo, switchTab, tell } from './stack'
+
+vi.mock('./address', () => ({ showAddresses: vi.fn(), openedAddress: () => '', watchAddress: vi.fn() }))
+const leaveApp = vi.hoisted(() => vi.fn())
+vi.mock('../runtime', () => ({ leaveApp }))
+
+const route = (path: string): Route => {
+  const isTabBar = path.startsWith('tab')
+  const plain = { titleText: path, custom: false, enablePullDownRefresh: false, tabBarIndex: -1, isEntry: false }
+  return { ...plain, path, isTabBar, isQuit: isTabBar }
+}
+
+let arrive = () => {}
+const slow = new Promise<void>((resolve) => (arrive = resolve))
+const names = () => pages.value.stack.map((page) => page.route.path)
+const top = () => pages.value.stack.at(-1)!
+
+installPages(['tab1', 'tab2', 'a', 'b', 'slow'].map(route), async ({ path }) => {
+  if (path === 'slow') await slow
+  return { props: { id: Number, title: String, ids: String } }
+})
+
+beforeEach(() => reLaunch('/tab1'))
+
+it('opens pages on top, in place, and goes back until one is left', async () => {
+  await navigateTo('/a')
+  await navigateTo('/a?id=2')
+  await redirectTo('/b')
+  expect(names()).toEqual(['tab1', 'a', 'b'])
+  expect(navigateBack(5)).toBe(true)
+  expect(names()).toEqual(['tab1'])
+  expect(navigateBack()).toBe(false)
+})
+
+it.each([
+  ['an unknown path', () => navigateTo('/A')],
+  ['a tab page on top', () => navigateTo('/tab2')],
+  ['a tab page in place', () => redirectTo('/tab2')],
+  ['a switch to a page that is no tab', () => switchTab('/a')],
+])('refuses %s', async (_, open) => {
+  await open()
+  expect(names()).toEqual(['tab1'])
+})
+
+it('keeps tab pages alive behind another and unloads what lay above them', async () => {
+  const first = top()
+  await navigateTo('/a')
+  const unloaded = vi.fn()
+  top().hooks.unload = [unloaded]
+  await switchTab('/tab2')
+  expect(unloaded).toHaveBeenCalledOnce()
+
+  const shown = vi.fn()
+  first.hooks.show = [shown]
+  await switchTab('/tab1')
+  expect(top()).toBe(first)
+  expect(shown).toHaveBeenCalledWith('return')
+  await reLaunch('/a')
+  expect(pages.value.parked).toEqual([])
+})
+
+it('opens the page asked for last when one is slow to arrive', async () => {
+  const opening = navigateTo('/slow')
+  await navigateTo('/b')
+  arrive()
+  await opening
+  expect(names()).toEqual(['tab1', 'b'])
+})
+
+it('tells who goes before the next is created', async () => {
+  const events: string[] = []
+  top().hooks.unload = [() => events.push('unload of the old, new page there: ' + names().includes('b'))]
+  await reLaunch('/b')
+  expect(events).toEqual(['unload of the old, new page there: false'])
+})
+
+it('hands the query over in the declared types, unescaped once', async () => {
+  await navigateTo('/a?id=12&title=%E5%AF%BC%E6%B8%B8%26%3D100%2525&ids=1%2C2&other=x')
+  expect(top().props).toEqual({ id: 12, title: '导游&=100%25', ids: '1,2' })
+})
+
+it('lets a page keep the back key, and leaves the app on a tab page', async () => {
+  await navigateTo('/a')
+  top().hooks.backKey = [() => true]
+  pressBack()
+  expect(names()).toEqual(['tab1', 'a'])
+  top().hooks.backKey = []
+  pressBack()
+  expect(leaveApp).not.toHaveBeenCalled()
+  pressBack()
+  expect(leaveApp).toHaveBeenCalledOnce()
+})
+
+it('goes on telling the others when one listener fails', () => {
+  const log = vi.spyOn(console, 'error').mockImplementation(() => {})
+  const second = vi.fn()
+  top().hooks.show = [() => JSON.parse('{'), second]
+  tell(top(), 'show', 'foreground')
+  expect(second).toHaveBeenCalledWith('foreground')
+  expect(log).toHaveBeenCalled()
+})
