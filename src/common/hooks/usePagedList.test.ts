@@ -74,3 +74,23 @@ it('fails for who asked for a refresh', async () => {
   })
   await expect(refresh()).rejects.toThrow('网络请求异常')
 })
+
+it('keeps the old rows until the answer, but never under another heading', async () => {
+  let broken = false
+  const { list, refresh } = listOf(
+    async ({ keyword = 'all' }) => {
+      if (broken) throw new RequestError('网络请求异常')
+      return [keyword]
+    },
+    { keepRows: true },
+  )
+  await settled()
+  const again = refresh()
+  expect(list.value).toEqual(['all'])
+  await again
+  broken = true
+  await refresh().catch(() => {})
+  expect(list.value).toEqual(['all'])
+  await refresh({ keyword: 'new' }).catch(() => {})
+  expect(list.value).toEqual([])
+})

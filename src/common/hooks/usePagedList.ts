@@ -15,6 +15,10 @@ interface Options<Answer, Row> {
   pageKey?: string
   sizeKey?: string
   limit?: number
+  /** Leaves the old rows in place until a refresh has its answer. */
+  keepRows?: boolean
+  /** Asks for a next page even after a short one. */
+  endless?: boolean
   /** Takes the rows out of an answer that isn't a plain list. */
   transform?: (answer: Answer) => Row[]
   beforeCallBack?: () => void
@@ -33,6 +37,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     pageKey = 'page',
     sizeKey = 'limit',
     limit = 10,
+    keepRows = false,
+    endless = false,
     transform = (answer) => answer as unknown as Row[],
     beforeCallBack,
     successCallBack,
@@ -61,9 +67,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       const answer = await orRefused(endpoint({ [pageKey]: page.value, [sizeKey]: limit, ...param }))
       if (own !== latest) return
       const rows = (answer && transform(answer)) || []
-      pagesLoaded++
-      if (rows.length < fullPage) isMore.value = false
-      list.value = [...list.value, ...rows]
+      list.value = pagesLoaded++ ? [...list.value, ...rows] : rows
+      if (rows.length < fullPage && !endless) isMore.value = false
       successCallBack?.(list.value)
     } catch (failure) {
       if (own !== latest) return
@@ -84,11 +89,16 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   async function refresh(fields?: object) {
     if (fields) param = fields
     pagesLoaded = 0
-    list.value = []
+    if (!keepRows) list.value = []
     isMore.value = true
     moreLoading.value = false
     error.value = false
-    await loadNext()
+    const own = latest + 1
+    await loadNext().catch((failure: unknown) => {
+      // rows of another tab or keyword mustn't pass for the new one's
+      if (fields && own === latest) list.value = []
+      throw failure
+    })
   }
 
   /** Loads the next page, if there is one and none is on its way. A failed page is asked for again next time. */
