@@ -1,12 +1,15 @@
 import type { ServerPath } from '../src/common/api/endpoint'
-import type { User, World } from './world.ts'
+import type { Loose } from '../src/common/api/records'
+import type { User } from './accounts.ts'
+import type { World } from './world.ts'
 
 /** What a handler knows of the request besides its fields. */
 export interface Visit {
   world: World
-  /** Who is signed in. Refuses whoever isn't. */
+  /** Who is signed in, if anybody is. */
+  user?: User
+  /** As `user`. Refuses whoever isn't signed in. */
   me(): User
-  token?: string
 }
 
 type Fields<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
@@ -29,3 +32,13 @@ export class Refused extends Error {
 /** One page of a list, as the app asks for it. */
 export const pageOf = <Row>(rows: Row[], { page = 1, limit = 10 }: { page?: number; limit?: number }) =>
   rows.slice((page - 1) * limit, page * limit)
+
+/** Ids are numbers on one side and texts on the other. */
+export const isSame = (a: Loose | undefined, b: Loose | undefined) => String(a) === String(b)
+
+/** The row that has this id. */
+export function rowOf<Row extends { id: Loose }>(rows: readonly Row[], id: Loose) {
+  const row = rows.find((each) => isSame(each.id, id))
+  if (!row) throw new Refused('记录不存在')
+  return row
+}

@@ -1,5 +1,7 @@
 import type { IndexPaths } from '../src/common/api/indexFamily'
 import type { Handlers } from './handlers.ts'
+import { productKinds } from './seeds/products.ts'
+import { services } from './seeds/services.ts'
 
 export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object } = {
   '/index/setting': ({ field }, { world }) => {
@@ -11,7 +13,9 @@ export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object
   '/index/checkVersion': () => ({ id: 0 }),
   '/index/advertScreen': (_, { world }) => world.advert,
   '/index/openScreen': () => true,
-  '/index/popup': () => [],
+  '/index/popup': ({ position }, { world }) => world.popups[position] ?? [],
   '/index/openPopup': () => true,
+  '/index/serviceList': () => services,
+  '/index/getAllType': () => productKinds,
   '/index/getAppPayMethod': () => ({ wx: 1, ali: 1 }),
 }

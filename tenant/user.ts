@@ -1,7 +1,117 @@
 import type { UserPaths } from '../src/common/api/user'
-import type { Handlers } from './handlers.ts'
+import {
+  changePassword,
+  checkCode,
+  checkNewPassword,
+  findByMobile,
+  grant,
+  mergeInto,
+  sendCode,
+  useCode,
+} from './accounts.ts'
+import { benefits } from './benefits.ts'
+import { day } from './dates.ts'
+import { isSame, pageOf, Refused, rowOf, type Handlers } from './handlers.ts'
+import { orders } from './orders.ts'
+import { products } from './seeds/products.ts'
 
 export const user: Handlers<UserPaths> = {
+  ...orders,
+  ...benefits,
+
   '/user/personalTalentData': (_, { me }) => me().record,
   '/user/bindPushClientid': () => true,
+  '/user/userInfoEdit': ({ name, img, real_name, id_card, birthday }, { me }) => {
+    const { record } = me()
+    record.nickname = name ?? record.nickname
+    record.avatar = img ?? record.avatar
+    const { base } = record
+    record.base = {
+      real_name: real_name ?? base?.real_name,
+      id_card: id_card ?? base?.id_card,
+      birthday: birthday ?? base?.birthday,
+    }
+  },
+  '/user/userSetting': (sent, { me, user }) => {
+    if (sent.set_type === 'set') me().settings = sent.setting
+    return user?.settings ?? {}
+  },
+  '/user/getLastQuestionId': (_, { user }) => user?.bank ?? 0,
+
+  '/user/forgetPwd': ({ mobile, yzcode, ...passwords }, { world }) => {
+    checkNewPassword(passwords)
+    useCode(world, mobile, 'RESETPWD', yzcode)
+    const owner = findByMobile(world, mobile)
+    if (!owner) throw new Refused('该手机号未注册')
+    changePassword(owner, passwords.password)
+  },
+  '/user/sendCode': (_, { me, world }) => sendCode(world, me().record.mobile, 'RESETPWD'),
+  '/user/checkResetPwdCode': ({ code }, { me, world }) => {
+    useCode(world, me().record.mobile, 'RESETPWD', code)
+    me().mayResetUntil = Date.now() + 10 * 60_000
+  },
+  '/user/resetPwd': (passwords, { me }) => {
+    if (me().mayResetUntil < Date.now()) throw new Refused('请先完成短信验证')
+    checkNewPassword(passwords)
+    changePassword(me(), passwords.password)
+  },
+  '/user/bindMobile': ({ mobile, yzcode, type }, { me, world }) => {
+    checkCode(world, mobile, 'BIND', yzcode)
+    const owner = findByMobile(world, mobile)
+    const isTaken = owner && owner !== me()
+    // the code stays good for the merging
+    if (isTaken && type === 'check') return 1
+    useCode(world, mobile, 'BIND', yzcode)
+    if (isTaken) mergeInto(owner, me(), world)
+    else me().record.mobile = mobile
+    return 2
+  },
+
+  '/user/myProduct': ({ type, keyword = '', ...page }, { me }) => {
+    const rows = me().has.products.filter(
+      ({ product }) => isSame(product.product_type, type) && product.name.includes(keyword),
+    )
+    return pageOf(rows, page)
+  },
+  '/user/myCertificate': (page, { me }) => {
+    const { certificates } = me().has
+    return { total: certificates.length, data: pageOf(certificates, page) }
+  },
+  '/user/myGift': (page, { me }) => pageOf(me().has.gifts, page),
+  '/user/receiveGift': ({ id, address_id }, { me }) => {
+    const gift = rowOf(me().has.gifts, id)
+    if (Number(gift.is_receive)) throw new Refused('该赠品已领取')
+    if (!Number(gift.can_receive)) throw new Refused('已超过领取时间')
+    const isShipped = isSame(gift.product.product_type, 1)
+    if (isShipped && !Number(address_id)) throw new Refused('请选择收货地址')
+    if (!isShipped) grant(me(), gift.product)
+    gift.is_receive = 1
+    gift.can_receive = 0
+  },
+  '/user/myCollectProduct': ({ type, ...page }, { user }) => {
+    const favourites = user?.has.favourites.map((id) => rowOf(products, id)) ?? []
+    const rows = favourites.filter(({ product_type }) => isSame(product_type, type))
+    return pageOf(rows, page).map((product) => ({ id: product.id, product_type: product.product_type, product }))
+  },
+  '/user/editCollect': ({ product_id }, { me }) => {
+    const { favourites } = me().has
+    const { id } = rowOf(products, product_id)
+    const place = favourites.indexOf(id)
+    if (place < 0) favourites.unshift(id)
+    else favourites.splice(place, 1)
+  },
+
+  '/user/myNote': ({ product_id, time_type, sort, ...page }, { me }) => {
+    const since = time_type === 'week' ? day(-7) : time_type === 'month' ? day(-30) : ''
+    const rows = me()
+      .has.notes.filter((note) => isSame(note.product_id, product_id) && note.create_time >= since)
+      .sort((a, b) => a.create_time.localeCompare(b.create_time) * (sort === 'asc' ? 1 : -1))
+    return pageOf(rows, page)
+  },
+  '/user/deleteNote': ({ note_id }, { me }) => {
+    const { notes } = me().has
+    notes.splice(notes.indexOf(rowOf(notes, note_id)), 1)
+  },
+  '/user/myQuestionCollect': ({ product_id }, { me }) =>
+    me().has.collectedQuestions.filter((row) => isSame(row.product_id, product_id)),
 }

@@ -1,11 +1,8 @@
-import type { LinkRecord, NavEntry, TenantSettings, UserInfo } from '../src/common/api/records'
-
-/** Somebody who has an account, with what only the server knows of him. */
-export interface User {
-  record: UserInfo
-  password?: string
-  tokens: string[]
-}
+import type { AdvicePaths } from '../src/common/api/advice'
+import type { LinkRecord, NavEntry, TenantSettings } from '../src/common/api/records'
+import { opening, popups } from './seeds/adverts.ts'
+import { createCoupons, createRedeemCodes } from './seeds/benefits.ts'
+import { createPeople } from './seeds/people.ts'
 
 const picture = (name: string) => `/assets-server/${name}`
 
@@ -53,20 +50,23 @@ const tab = (name: string, folder: string, id: number, icon: string, page_param 
 
 /** Everything that the demo's tenant knows, the same at each start. What users do changes it until the next. */
 export function createWorld({ college }: { college: boolean }) {
+  let lastId = 20_000
   return {
+    newId: () => ++lastId,
     college,
     settings: tenantSettings(college),
     longTexts,
     navigation: [tab('我的', 'MemberCenterPage', 5, 'mine')],
-    advert: {
-      id: 1,
-      img: picture('advert/opening.png'),
-      pageInfo: { path_url: '/pages/userPackage/MyAboutPage/MyAboutPage' },
-      page_param: 1,
-    } as LinkRecord | false,
-    users: [] as User[],
+    advert: opening as LinkRecord | false,
+    popups,
+    users: createPeople(college),
+    coupons: createCoupons(),
+    redeemCodes: createRedeemCodes(),
+    advice: [] as (Parameters<AdvicePaths['/advice/add']>[0] & { user_id: number; create_time: string })[],
     /** The last text message to each phone number. */
     messages: new Map<string, { code: string; scene: string }>(),
+    /** The codes that are still good, by number and purpose. */
+    codes: new Map<string, { code: string; until: number }>(),
   }
 }
 

@@ -1,8 +1,9 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
 
 export interface AdvicePaths {
-  '/advice/types': Untyped
-  '/advice/add': Untyped
+  '/advice/types': () => string[]
+  /** `imgs` are picture addresses joined by commas. */
+  '/advice/add': (sent: { type: string; content: string; phone: string; imgs: string }) => unknown
 }
 
 const endpoint = family<AdvicePaths>()

@@ -1,7 +1,8 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose, Paging, ProductSummary } from './records'
 
 export interface ProductPaths {
-  '/product/list': Untyped
+  '/product/list': (sent: Paging & { product_type: Loose; keyword?: string }) => ProductSummary[]
   '/product/category': Untyped
   '/product/detail': Untyped
   '/product/recommend': Untyped

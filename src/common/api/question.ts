@@ -1,5 +1,26 @@
 import { family, type Untyped } from './endpoint'
-import type { Loose } from './records'
+import type { Loose, Paging } from './records'
+
+/** A user's report of a fault in a question. */
+export interface CorrectionRecord {
+  type: string
+  content: string
+  create_time: string
+  /** 1 once the tenant has answered, in `replay`. */
+  status: Loose
+  replay: string
+}
+
+export interface PracticeLogRecord {
+  id: number
+  type_name: string
+  name: string
+  /** Empty while it hasn't been handed in. */
+  sub_time: string
+  create_time: string
+  total_question: Loose
+  correct_num: Loose
+}
 
 export interface QuestionPaths {
   '/question/dayPractice': Untyped
@@ -10,7 +31,10 @@ export interface QuestionPaths {
   '/question/aiLikeOrDislike': Untyped
   '/question/createPractice': Untyped
   '/question/getAnswerResult': Untyped
-  '/question/practiceLog': Untyped
+  /** `status` is -1 for all, 0 under way, 1 handed in; an empty `practice_type` stands for all kinds. */
+  '/question/practiceLog': (
+    sent: Paging & { product_id: Loose; practice_type: string; status: Loose },
+  ) => PracticeLogRecord[]
   '/question/addCollect': Untyped
   '/question/addNote': Untyped
   '/question/note': Untyped
@@ -23,7 +47,7 @@ export interface QuestionPaths {
   '/question/paperRank': Untyped
   '/question/fallibility': Untyped
   '/question/wrongChapters': Untyped
-  '/question/myCorrection': Untyped
+  '/question/myCorrection': (sent: Paging) => CorrectionRecord[]
   '/question/createOrder': Untyped
   '/question/questionNames': Untyped
   '/question/isGoOpenLevel': Untyped
@@ -48,7 +72,8 @@ export interface QuestionPaths {
   '/question/intelligent': Untyped
   '/question/noteLike': Untyped
   '/question/paperInfo': Untyped
-  '/question/practiceType': Untyped
+  /** The kinds of practice that a product offers. */
+  '/question/practiceType': (sent: { product_id: Loose }) => { key: string; name: string }[]
   '/question/questionAllById': Untyped
   '/question/aiAnalysis': Untyped
 }

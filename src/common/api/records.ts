@@ -2,6 +2,12 @@
 
 export type Loose = number | string
 
+/** Which part of a long list is asked for: the first ten rows unless said otherwise. */
+export interface Paging {
+  page?: number
+  limit?: number
+}
+
 export interface ColorStyle {
   /** Prices, buttons, active tabs and tags. */
   main_color: string
@@ -121,20 +127,101 @@ export interface ProductSummary {
   is_user_free?: Loose
   coupon?: CouponSummary | null
   multi_item_discount?: unknown[]
+  /** What exams, clock-in products and assessments show on their tile instead of a picture. */
+  sub_title?: string
+  background_color?: string
+  tags?: string[]
+  /** A training camp's line of text, and 1 while it takes in students. */
+  tag_str?: string
+  sign_hot?: Loose
 }
 
 /** A product that the signed-in user owns. */
 export interface OwnedProduct {
   id: number
   product_id: number
+  /** What was paid for it. */
+  sale_price: Loose
   extra: string
   end_time: string
   product: ProductSummary & {
     /** The training camp's period that the user has joined. */
     spe?: { id: number; name: string; stage_str: string }
-    /** What exams and clock-in products show on their tile. */
-    sub_title?: string
-    tags?: string[]
-    background_color?: string
   }
+}
+
+/** One product of a shop order, in one specification. */
+export interface OrderLine {
+  /** Chooses the line for after-sale. */
+  od_id: number
+  product: ProductSummary & { open_presale?: Loose; expect_shipping_time?: string }
+  attr_id: number
+  specs_name: string
+  sale_price: Loose
+  num: Loose
+  img: string
+  /** The line's own OrderStatus: 8 refunded, 9 exchanged. */
+  order_status: Loose
+  /** 1 while the line belongs to an after-sale request. */
+  is_refund: Loose
+  cancomment: Loose
+}
+
+export interface Order {
+  id: number
+  order_no: string
+  /** 0 to pay, 1 to ship, 2 partly shipped, 3 shipped, 4 done, 5 closed, 6 after-sale asked for, 7 under way,
+   * 8 refunded, 9 exchanged, 10 paid back for clocking in. */
+  status: Loose
+  detail: OrderLine[]
+  gifts: (ProductSummary & { gift_id: number })[]
+  order_price: Loose
+  shipping_fee: Loose
+  /** Membership and savings card bought along with the goods. */
+  vip_level_fee: Loose
+  card_fee: Loose
+  discount: Loose
+  pay_price: Loose
+  create_time: string
+  payment_time: string
+  /** When it was shipped; 0 before. */
+  send_time: Loose
+  confirm_time: string
+  /** Seconds left to pay. */
+  overtime: number
+  user_address?: { name: string; phone: string; region: string; address: string }
+  /** Empty before anything has been shipped. */
+  express_info: { name: string; no: string } | ''
+  /** Above 0 when there is an after-sale history. */
+  hasrefund: Loose
+  /** 1 when some, and when all lines are physical goods. */
+  hasEntity: Loose
+  allEntity: Loose
+  is_comment: Loose
+  cancomment: Loose
+}
+
+/** How the user likes to practise. Writers send the whole record, also what they have no control for. */
+export interface PracticeSettings {
+  /** 1 for white on black. */
+  nightType: number
+  nextQuestion: number
+  autoAnswer: number
+  practiceNum: number
+  wrongNum: number
+  /** 0 draws questions at random, 1 takes them in order. */
+  practicetype: number
+  /** 0 exam, 1 recite, 2 practise; so are the other modes. */
+  practicemode: number
+  wrongPracticemode?: number
+  gwrongPracticeNum?: number
+  /** The chosen banks, their ids joined by commas. */
+  gwrongchooseIds?: string
+  forgetPracticeNum?: number
+  forgetPracticemode?: number
+  weakPracticeNum?: number
+  weakPracticemode?: number
+  weakchooseIds?: string
+  mindPracticeNum?: number
+  mindPracticemode?: number
 }

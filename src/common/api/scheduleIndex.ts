@@ -1,8 +1,36 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose } from './records'
+
+/** A school where classes can be booked. */
+export interface CampusRecord {
+  id: number
+  name: string
+  cover_img: string
+  /** Kilometres; empty when the server doesn't know where the user is. */
+  distance: Loose
+  /** Whole points, as many as stars. */
+  comment_score: Loose
+  comment_count: Loose
+  shop_hours: string
+  address: string
+}
+
+/** A part of the country in which there are campuses. */
+export interface Region {
+  id: number
+  code: Loose
+  name: string
+}
 
 export interface ScheduleIndexPaths {
-  '/scheduleIndex/shopList': Untyped
-  '/scheduleIndex/thirdarea': Untyped
+  /** The first campus is the one for who hasn't chosen any. */
+  '/scheduleIndex/shopList': (sent: {
+    longitude?: string
+    latitude?: string
+    /** A region's code, "0" for all. */
+    province_id?: Loose
+  }) => CampusRecord[]
+  '/scheduleIndex/thirdarea': () => Region[]
   '/scheduleIndex/shopInfo': Untyped
   '/ScheduleIndex/index': Untyped
 }

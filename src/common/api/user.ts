@@ -1,55 +1,259 @@
-import { family, type Untyped } from './endpoint'
-import type { UserInfo } from './records'
+import { family } from './endpoint'
+import type {
+  Loose,
+  Order,
+  OrderLine,
+  OwnedProduct,
+  Paging,
+  PracticeSettings,
+  ProductSummary,
+  UserInfo,
+} from './records'
+
+export interface CertificateRecord {
+  certificate_name: string
+  cert_img: string
+  create_time: string
+}
+
+/** A product that came with a purchase and is claimed as an order of its own. */
+export interface GiftRecord {
+  id: number
+  product: ProductSummary
+  specs: { id: number; name: string }
+  can_receive: Loose
+  is_receive: Loose
+  /** Empty when the gift doesn't expire. */
+  receive_end_time: string
+}
+
+export interface FavouriteRecord {
+  id: number
+  product_type: Loose
+  product: ProductSummary
+}
+
+export type CouponTab = 'wait' | 'use' | 'expire'
+
+/** A coupon in the user's wallet. */
+export interface HeldCoupon {
+  /** 0 when the coupon came with a bought coupon pack, whose order is `order_id`. */
+  coupon_id: number
+  order_id?: number
+  coupon_name: string
+  discount_type: Loose
+  discount_amount: Loose
+  min_pay_amount: Loose
+  rang_name: string
+  /** Only on coupons for listed goods. */
+  products?: ProductSummary[]
+  status_str: string
+  tab_type: CouponTab
+  valid_end_time: string
+}
+
+/** What a redeem code has given: products, a savings card or a member level. */
+export interface RedeemedProducts {
+  course: { product: ProductSummary; name: string }[]
+  use_time: string
+  code: string
+}
+export interface RedeemedCard {
+  card_id: number
+  img: string
+  card: { name: string; period_validity: Loose }
+  use_time: string
+  /** The redeem code. */
+  password: string
+}
+export interface RedeemedLevel {
+  level_id: number
+  img: string
+  level: { name: string }
+  valid_date: string
+  use_time: string
+  password: string
+}
+
+/** The request that is under way, or the last one. */
+export interface RefundRecord {
+  id: number
+  refund_no: string
+  /** REFUND money only, BARTER exchange, RETURN goods back for money. */
+  type: 'REFUND' | 'RETURN' | 'BARTER'
+  /** 1 asked for, 108 the goods may come back, 110 they are on their way, 113 they have arrived, 114 the exchanged
+   * goods are on their way, 2 paid back. */
+  refund_status: Loose
+  money: Loose
+  reason: string
+  create_time: string
+  /** Seconds left for the buyer's next step. */
+  morerefundbacktime: number
+  is_agree: Loose
+  refund_address_id?: Loose
+  back_address?: string
+  back_name?: string
+  back_phone?: string
+  return_shipping?: { express: string; number: string }
+}
+
+export interface PastRefund {
+  refund_no: string
+  create_time: string
+  typename: string
+  money: Loose
+  reason: string
+  refund_status_name: string
+  /** 1 when the tenant has decided. */
+  platform: Loose
+  refund_time: string
+  refuse_reason: string
+  refuse_time: string
+}
+
+export interface IncomeSummary {
+  /** What can be withdrawn. */
+  amount: Loose
+  total_amount: Loose
+  get_amount: Loose
+  frozen_amount: Loose
+  alipay?: { real_name: string; alipay_no: string }
+}
+
+export interface IncomeEntry {
+  id: number
+  source: string
+  remark: string
+  rate: Loose
+  create_time: string
+  amount: Loose
+  /** 1 once settled. */
+  status: Loose
+}
+
+export interface Withdrawal {
+  id: number
+  /** 0 under review, 1 or 4 agreed, 3 paid, otherwise refused. */
+  audit_status: Loose
+  remark: string
+  create_time: string
+  price: Loose
+}
+
+export interface NoteRecord {
+  id: number
+  content: string
+  create_time: string
+  question_id: number
+  practice_id: number
+  /** Its `question` is rich text. */
+  question: { question: string }
+}
 
 export interface UserPaths {
-  '/user/myCollectProduct': Untyped
-  '/user/editCollect': Untyped
-  '/user/orderList': Untyped
-  '/user/cancelOrder': Untyped
-  '/user/confirmReceiving': Untyped
-  '/user/orderDetail': Untyped
-  '/user/cancelreson': Untyped
-  '/user/chooseRefundData': Untyped
-  '/user/expresslist': Untyped
-  '/user/refundList': Untyped
-  '/user/myCoupon': Untyped
-  '/user/myGift': Untyped
-  '/user/myCertificate': Untyped
-  '/user/myProduct': Untyped
-  '/user/myNote': Untyped
-  '/user/incomeLog': Untyped
-  '/user/incomeWithdrawalLog': Untyped
-  '/user/integralLog': Untyped
-  '/user/myPromotion': Untyped
-  '/user/incomeIndex': Untyped
-  '/user/receiveCoupon': Untyped
-  '/user/codeLog': Untyped
-  '/user/bindMobile': Untyped
-  '/user/getLastQuestionId': Untyped
-  '/user/userSetting': Untyped
-  '/user/sharerUserApply': Untyped
-  '/user/addrefundNumber': Untyped
-  '/user/applyRefund': Untyped
+  '/user/personalTalentData': () => UserInfo
   '/user/bindPushClientid': (sent: {
     deviceModel: string
     deviceBrand: string
     appVersion: string
     push_clientid?: string
   }) => unknown
-  '/user/checkResetPwdCode': Untyped
-  '/user/creatEvaluate': Untyped
-  '/user/deleteNote': Untyped
-  '/user/expressQuery': Untyped
-  '/user/forgetPwd': Untyped
-  '/user/incomeWithdrawal': Untyped
-  '/user/markingCode': Untyped
-  '/user/myQuestionCollect': Untyped
-  '/user/personalTalentData': () => UserInfo
-  '/user/receiveGift': Untyped
-  '/user/resetPwd': Untyped
-  '/user/revokeRefund': Untyped
-  '/user/sendCode': Untyped
-  '/user/userInfoEdit': Untyped
+  /** What is left out stays as it was. */
+  '/user/userInfoEdit': (sent: {
+    name?: string
+    img?: string
+    real_name?: string
+    id_card?: string
+    birthday?: string
+  }) => unknown
+  /** Answers an empty record to who has never set any. */
+  '/user/userSetting': (
+    sent: { set_type: 'get' } | { set_type: 'set'; setting: PracticeSettings },
+  ) => Partial<PracticeSettings>
+  /** The user's current bank, 0 when there is none. */
+  '/user/getLastQuestionId': () => Loose
+
+  /** Sets a new password with a code that `/login/sendCode` has sent. */
+  '/user/forgetPwd': (sent: { mobile: string; yzcode: string; password: string; repassword: string }) => unknown
+  /** Sends a code to the account's own phone. */
+  '/user/sendCode': () => unknown
+  /** Checks that code, and so allows one `/user/resetPwd`. */
+  '/user/checkResetPwdCode': (sent: { code: string }) => unknown
+  '/user/resetPwd': (sent: { password: string; repassword: string }) => unknown
+  /** `check` binds a free number and answers 2, or 1 when another account has it; `bind` then merges the two. */
+  '/user/bindMobile': (sent: { mobile: string; yzcode: string; type: 'check' | 'bind' }) => Loose
+
+  '/user/myProduct': (sent: Paging & { type: Loose; keyword?: string }) => OwnedProduct[]
+  '/user/myCertificate': (sent: Paging) => { total: number; data: CertificateRecord[] }
+  '/user/myGift': (sent: Paging) => GiftRecord[]
+  /** `address_id` is 0 for what isn't shipped. */
+  '/user/receiveGift': (sent: { id: Loose; address_id: Loose }) => unknown
+  '/user/myCollectProduct': (sent: Paging & { type?: Loose }) => FavouriteRecord[]
+  /** Adds a product to the favourites, or takes it out. */
+  '/user/editCollect': (sent: { product_id: Loose; type: Loose }) => unknown
+
+  '/user/orderList': (
+    sent: Paging & { status: 'all' | 'unpay' | 'unship' | 'unrecive' | 'uncomment' | 'refund' },
+  ) => Order[]
+  /** With 1 the answer names the reasons and the most that can be paid back, with 2 the request under way. */
+  '/user/orderDetail': (sent: { id: Loose; show_refund_text?: 1 | 2 }) => Order & {
+    refundtext?: string[]
+    can_refund_money?: Loose
+    refund?: RefundRecord
+  }
+  '/user/cancelreson': () => string[]
+  '/user/cancelOrder': (sent: { order_id: Loose; text?: string }) => unknown
+  '/user/confirmReceiving': (sent: { order_id: Loose }) => unknown
+  '/user/expressQuery': (sent: { order_id: Loose }) => { status: string; time: string; content: string }[]
+  '/user/creatEvaluate': (sent: {
+    order_id: Loose
+    content: (OrderLine & { descscore: number; shippscore: number; servicescore: number; content: string })[]
+  }) => unknown
+
+  '/user/chooseRefundData': (sent: { order_id: Loose; selids: number[] }) => { refund_money: Loose }
+  '/user/applyRefund': (sent: {
+    order_id: Loose
+    selids: number[]
+    /** 1 money only, 2 goods back for money, 3 exchange. */
+    type: 1 | 2 | 3
+    reason?: string
+    explain: string
+    money: Loose
+    reason_img: string[]
+  }) => unknown
+  /** Couriers' names by their codes. */
+  '/user/expresslist': () => Record<string, string>
+  '/user/addrefundNumber': (sent: { refund_id: Loose; express: string; number: string }) => unknown
+  '/user/revokeRefund': (sent: { order_id: Loose }) => unknown
+  '/user/refundList': (sent: { order_id: Loose }) => PastRefund[]
+
+  '/user/myCoupon': (sent: Paging & { status: CouponTab }) => HeldCoupon[]
+  '/user/receiveCoupon': (sent: { coupon_id: Loose; number: Loose }) => unknown
+  '/user/markingCode': (sent: { code: string }) => unknown
+  /** 1 products, 2 savings cards, 3 member levels. */
+  '/user/codeLog': (sent: Paging & { type: 1 | 2 | 3 }) => (RedeemedProducts | RedeemedCard | RedeemedLevel)[]
+  '/user/integralLog': (
+    sent: Paging & { type: 'add' | 'minus' },
+  ) => { name: string; remark: string; create_time: string; integral: Loose }[]
+
+  '/user/sharerUserApply': () => unknown
+  '/user/myPromotion': (sent: { product_type: Loose }) => (ProductSummary & { share_money: Loose; share_rate: Loose })[]
+  '/user/incomeIndex': () => IncomeSummary
+  '/user/incomeLog': (sent: Paging) => IncomeEntry[]
+  '/user/incomeWithdrawalLog': (sent: Paging) => Withdrawal[]
+  '/user/incomeWithdrawal': (sent: { name: string; extra_info: string; pay_type: 2; amount: Loose }) => unknown
+
+  '/user/myNote': (
+    sent: Paging & { product_id: Loose; time_type: 0 | '' | 'week' | 'month'; sort: 'desc' | 'asc' },
+  ) => NoteRecord[]
+  '/user/deleteNote': (sent: { note_id: Loose }) => unknown
+  '/user/myQuestionCollect': (sent: { product_id: Loose; type?: Loose }) => {
+    question_id: number
+    title: string
+    target_id: Loose
+    practice_id: Loose
+    practice_type: string
+  }[]
 }
 
 const endpoint = family<UserPaths>()

@@ -1,7 +1,16 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose } from './records'
+
+export interface MemberLevel {
+  id: number
+  name: string
+  /** 1 reached by growth, 2 paid. */
+  type: Loose
+  growth_value: Loose
+}
 
 export interface VipLevelPaths {
-  '/vipLevel/list': Untyped
+  '/vipLevel/list': () => { list: MemberLevel[]; cards: { id: number; name: string }[] }
   '/vipLevel/detail': Untyped
   '/vipLevel/createOrder': Untyped
   '/VipLevel/changeWeek': Untyped

@@ -1,12 +1,15 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose } from './records'
 
 export interface WalletPaths {
-  '/wallet/index': Untyped
+  /** The recharge packages on offer. */
+  '/wallet/index': () => { user_money: Loose; list: { id: number; price: Loose }[] }
   '/wallet/createOrder': Untyped
   '/wallet/log': Untyped
   '/wallet/getOrderIsDone': Untyped
   '/wallet/setOrderStatus': Untyped
-  '/wallet/myWallet': Untyped
+  /** The balance in yuan. */
+  '/wallet/myWallet': () => { user_money: Loose }
 }
 
 const endpoint = family<WalletPaths>()

@@ -1,0 +1,101 @@
+import type { CouponSummary, Loose } from '../src/common/api/records'
+import type { CouponTab, HeldCoupon, IncomeEntry, IncomeSummary, UserPaths } from '../src/common/api/user'
+import { grant, type User } from './accounts.ts'
+import { now } from './dates.ts'
+import { isSame, pageOf, Refused, rowOf, type Handlers } from './handlers.ts'
+import { levelOf } from './seeds/benefits.ts'
+import { products } from './seeds/products.ts'
+
+const couponStates = { wait: '去使用', use: '已使用', expire: '已过期' }
+
+export function holdCoupon(coupon: CouponSummary, tab_type: CouponTab = 'wait'): HeldCoupon {
+  const { id, name, discount_type, discount_amount, min_pay_amount, consume_desc, valid_end_time, products } = coupon
+  return {
+    coupon_id: Number(id),
+    coupon_name: name,
+    discount_type,
+    discount_amount,
+    min_pay_amount,
+    rang_name: consume_desc,
+    products,
+    status_str: couponStates[tab_type],
+    tab_type,
+    valid_end_time,
+  }
+}
+
+function incomeOf({ has, alipay }: User): IncomeSummary {
+  const sum = (amounts: Loose[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0)
+  const earned = (rows: IncomeEntry[]) => sum(rows.map(({ amount }) => amount))
+  const drawn = (...states: number[]) =>
+    sum(has.withdrawals.filter(({ audit_status }) => states.includes(Number(audit_status))).map(({ price }) => price))
+  const settled = has.income.filter(({ status }) => status === 1)
+  return {
+    amount: (earned(settled) - drawn(0, 1, 3, 4)).toFixed(2),
+    total_amount: earned(has.income).toFixed(2),
+    get_amount: drawn(3).toFixed(2),
+    frozen_amount: drawn(0, 1, 4).toFixed(2),
+    alipay,
+  }
+}
+
+/** Coupons, redeem codes, points, and what sharing brings in. */
+export const benefits: Handlers<UserPaths> = {
+  '/user/myCoupon': ({ status, ...page }, { me }) => {
+    const rows = me().has.coupons.filter(({ tab_type }) => tab_type === status)
+    return pageOf(rows, page)
+  },
+  '/user/receiveCoupon': ({ coupon_id }, { me, world }) => {
+    const { coupons } = me().has
+    const coupon = rowOf(world.coupons, coupon_id)
+    if (coupons.some((held) => isSame(held.coupon_id, coupon_id))) throw new Refused('您已领取过该优惠券')
+    coupons.unshift(holdCoupon(coupon))
+  },
+  '/user/markingCode': ({ code }, { me, world }) => {
+    const given = world.redeemCodes.get(code)
+    if (!given) throw new Refused('兑换码无效或已被使用')
+    world.redeemCodes.delete(code)
+    me().has.redeemed.unshift({ ...given, use_time: now() })
+    if ('course' in given) for (const { product } of given.course) grant(me(), product)
+    if ('level_id' in given) me().record.level = levelOf(given.level_id)
+  },
+  '/user/codeLog': ({ type, ...page }, { me }) => {
+    const rows = me().has.redeemed.filter((row) => row.type === type)
+    return pageOf(rows, page)
+  },
+  '/user/integralLog': ({ type, ...page }, { me }) => {
+    const rows = me().has.points.filter((row) => row.type === type)
+    return pageOf(rows, page)
+  },
+
+  '/user/sharerUserApply': (_, { me }) => {
+    if (me().isSharer) throw new Refused('您已提交过申请')
+    me().isSharer = true
+  },
+  '/user/myPromotion': ({ product_type }) => {
+    const share_rate = 10
+    return products
+      .filter((product) => isSame(product.product_type, product_type) && +product.sale_price)
+      .map((product) => ({
+        ...product,
+        share_rate,
+        share_money: ((+product.sale_price * share_rate) / 100).toFixed(2),
+      }))
+  },
+  '/user/incomeIndex': (_, { me }) => incomeOf(me()),
+  '/user/incomeLog': (page, { me }) => pageOf(me().has.income, page),
+  '/user/incomeWithdrawalLog': (page, { me }) => pageOf(me().has.withdrawals, page),
+  '/user/incomeWithdrawal': ({ name, extra_info, amount }, { me, world }) => {
+    const price = Number(amount)
+    if (!(price > 0)) throw new Refused('请输入提现金额')
+    if (price > Number(incomeOf(me()).amount)) throw new Refused('提现金额不能大于可提现金额')
+    me().alipay = { real_name: name, alipay_no: extra_info }
+    me().has.withdrawals.unshift({
+      id: world.newId(),
+      audit_status: 0,
+      remark: '',
+      create_time: now(),
+      price: price.toFixed(2),
+    })
+  },
+}

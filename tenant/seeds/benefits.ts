@@ -1,0 +1,89 @@
+import type { CouponSummary, UserLevel } from '../../src/common/api/records'
+import type { RedeemedCard, RedeemedLevel, RedeemedProducts } from '../../src/common/api/user'
+import type { MemberLevel } from '../../src/common/api/vipLevel'
+import { day } from '../dates.ts'
+import { productOf, specOf } from './products.ts'
+
+/** The member levels that are reached by growth, then those that are bought. */
+export const memberLevels: MemberLevel[] = [
+  { id: 1, name: '见习会员', type: 1, growth_value: 0 },
+  { id: 2, name: '进阶会员', type: 1, growth_value: 500 },
+  { id: 3, name: '资深会员', type: 1, growth_value: 2000 },
+  { id: 4, name: '黄金会员', type: '2', growth_value: 0 },
+  { id: 5, name: '钻石会员', type: '2', growth_value: 0 },
+]
+
+export const savingsCards = [{ id: 1, name: '考证省钱卡' }]
+
+/** A member level as its holder's record shows it. */
+export function levelOf(id: number, group_exp = 0): UserLevel {
+  const { name, type } = memberLevels.find((level) => level.id === id)!
+  const next = memberLevels.find(({ growth_value }) => Number(growth_value) > group_exp)
+  const next_growth_value = Number(next?.growth_value ?? group_exp)
+  const process = Math.round((group_exp / next_growth_value) * 100) || 0
+  return { id, level: `V${id}`, level_name: name, level_type: type, status: 1, group_exp, next_growth_value, process }
+}
+
+type Row = [id: number, name: string, amount: number, from: number, days: number, products?: number[]]
+
+const couponRows: Row[] = [
+  [1, '新学员立减券', 20, 0, 30],
+  [2, '备考满减券', 50, 199, 15],
+  [3, '图书专享券', 10, 99, 45, [101, 102, 103]],
+  [4, '面试课程券', 60, 258, 20, [305, 306, 307]],
+  [5, '模考体验券', 5, 0, 7, [1001, 1002]],
+]
+
+/** What the tenant hands out. A coupon without a threshold has discount type 1. */
+export const createCoupons = () =>
+  couponRows.map(([id, name, discount_amount, min_pay_amount, days, products]): CouponSummary => ({
+    id,
+    name,
+    discount_type: min_pay_amount ? 2 : 1,
+    discount_amount: discount_amount.toFixed(2),
+    min_pay_amount,
+    consume_desc: products ? '指定商品可用' : '全店商品可用',
+    valid_end_time: day(days),
+    is_receive: 0,
+    user_receive_number: 1,
+    range_type: products ? 1 : 2,
+    products: products?.map(productOf),
+  }))
+
+/** A line of the list of redeemed codes. */
+export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | RedeemedLevel)
+
+const picture = (name: string) => `/assets-server/card/${name}.png`
+
+/** What each unused redeem code gives. */
+export const createRedeemCodes = () =>
+  new Map<string, Redeemed>([
+    ...[309, 502, 101].map((id): [string, Redeemed] => {
+      const product = productOf(id)
+      const code = `DAOYOU${id}`
+      return [code, { type: 1, course: [{ product, name: specOf(product).name }], use_time: '', code }]
+    }),
+    [
+      'SHENGQIAN1',
+      {
+        type: 2,
+        card_id: 1,
+        img: picture('savings-1'),
+        card: { name: savingsCards[0].name, period_validity: '30' },
+        use_time: '',
+        password: 'SHENGQIAN1',
+      },
+    ],
+    [
+      'HUIYUAN5',
+      {
+        type: 3,
+        level_id: 5,
+        img: picture('level-5'),
+        level: { name: levelOf(5).level_name },
+        valid_date: '365天',
+        use_time: '',
+        password: 'HUIYUAN5',
+      },
+    ],
+  ])

@@ -1,0 +1,167 @@
+import type { UserInfo } from '../../src/common/api/records'
+import { createUser, grant, type User } from '../accounts.ts'
+import { holdCoupon } from '../benefits.ts'
+import { day } from '../dates.ts'
+import { createCoupons, levelOf } from './benefits.ts'
+import { createGifts, createOrders } from './orders.ts'
+import { createPractices } from './practices.ts'
+import { productOf } from './products.ts'
+
+const password = 'daoyou888'
+
+export const accountHint =
+  `Accounts: 13800000001 owns things, 13800000002 is new; password ${password}. ` +
+  'Text messages stand here and at /sms/<number>.'
+
+/** Who has an account from the start: one who owns things, one who is new, one who grows towards a higher level. */
+export function createPeople(college: boolean) {
+  const person = (id: number, nickname: string, mobile: string, more?: Partial<UserInfo>) =>
+    createUser({ id, nickname, mobile, avatar: `/assets-server/avatar/${id}.png`, ...more }, { password })
+
+  const owner = person(10001, '李晓雯', '13800000001', {
+    level: levelOf(4),
+    base: { real_name: '李晓雯', id_card: '', birthday: '1998-06-12' },
+    department: college ? ['旅游管理学院', '导游教研室'] : undefined,
+  })
+  const newcomer = person(10002, '陈默', '13800000002')
+  const climber = person(10003, '王志远', '13800000003', { level: levelOf(2, 860) })
+
+  fill(owner)
+  grant(climber, productOf(308))
+  return [owner, newcomer, climber]
+}
+
+/** The owner's products: the line of text under the name, and the days that are left. */
+const owned: [product: number, extra: string, days: number][] = [
+  [301, '共36课时 · 已学28课时', 290],
+  [302, '共32课时 · 已学32课时', 290],
+  [303, '共40课时 · 已学11课时', 290],
+  [304, '共28课时 · 已学3课时', 182],
+  [306, '共16课时 · 未开始', 182],
+  [307, '共24课时 · 会员免费', 96],
+  [308, '共6课时 · 已学6课时', 365],
+  [309, '共10课时 · 已学4课时', 120],
+  [310, '共18课时 · 已学9课时', 120],
+  [311, '共15课时 · 未开始', 75],
+  [312, '共12课时 · 已学2课时', 40],
+  [313, '共12课时 · 未开始', 9],
+  [401, '4门课程 · 1个题库 · 12节直播', 275],
+  [402, '2门课程 · 8节直播', 160],
+  [501, '共6820题 · 已做1286题', 317],
+  [502, '共1560题 · 已做240题', 317],
+  [504, '共200题 · 已做200题', 365],
+  [901, '第5天 · 今日作业未完成', 30],
+  [1001, '可考3次 · 已考1次', 60],
+  [1002, '可考3次 · 未考', 60],
+  [1003, '最高成绩 82分', 365],
+  [1101, '已连续打卡12天', 21],
+  [1102, '已打卡5天', 16],
+  [1201, '1份报告', 365],
+  [1202, '未测评', 365],
+]
+
+const favourites = [
+  ...[305, 301, 302, 303, 304, 306, 307, 309, 310, 312, 313, 314],
+  ...[403, 503, 601, 701, 801, 101, 102, 106, 901, 902, 1002, 1102, 1201],
+]
+
+const certificates = ['笔试训练营结业证书', '全真模考优秀证书', '每日打卡满勤证书', '导游词晨读之星']
+
+const corrections: [daysAgo: number, type: string, content: string, replay?: string][] = [
+  [2, '答案错误', '法条原文是“三万元以上三十万元以下”，正确答案应为C。'],
+  [11, '题干有误,错别字', '题干中“玉龙雪山”写成了“玉龙雪出”。', '感谢反馈，题干已修正，奖励您20积分。'],
+  [26, '解析不清', '希望补充地陪与全陪职责的区别。', '已在解析中补充对照说明，祝您考试顺利！'],
+]
+
+const notes: [daysAgo: number, question: string, content: string][] = [
+  [1, '<p>下列哪一项属于导游人员的法定义务？</p>', '义务：携带导游证、不得擅自变更行程。'],
+  [5, '<p>云南省的世界文化遗产是（　）。</p>', '丽江古城1997年、红河哈尼梯田2013年、景迈山古茶林2023年。'],
+  [19, '<p>游客突发疾病时，导游首先应当做什么？</p>', '就地救助 → 通知急救 → 报告旅行社。'],
+]
+
+const points: [daysAgo: number, name: string, remark: string, integral: number][] = [
+  [1, '每日签到', '连续签到第3天', 5],
+  [2, '完成每日一练', '每日任务', 10],
+  [4, '积分兑换', '导游证卡套与挂绳', -200],
+  [11, '题目纠错', '纠错被采纳', 20],
+  [75, '购物赠送', '购买精讲课', 398],
+]
+
+const income: [daysAgo: number, source: string, remark: string, amount: number, status: number][] = [
+  [2, '微信', '推广《导游业务》精讲课', 19.9, 0],
+  [8, '抖音', '推广笔试全程班（四科）', 89.9, 1],
+  [23, '微信', '推广导游资格考试全科题库', 12.8, 1],
+  [41, '快手', '推广二十一天笔试训练营', 19.9, 1],
+]
+
+function fill(owner: User) {
+  const { has } = owner
+  const at = (daysAgo: number, time = '10:24:00') => `${day(-daysAgo)} ${time}`
+
+  for (const [id, extra, days] of [...owned].reverse()) {
+    grant(owner, productOf(id), { extra, end_time: day(days) })
+  }
+  const camp = has.products.find(({ product_id }) => product_id === 901)!
+  camp.product = { ...camp.product, spe: { id: 9011, name: `${day(-4)} 至 ${day(16)}`, stage_str: '进行中' } }
+
+  has.orders = createOrders()
+  has.gifts = createGifts()
+  has.favourites = [...favourites]
+  has.certificates = Array.from({ length: 23 }, (_, index) => ({
+    certificate_name: certificates[index % certificates.length],
+    cert_img: `/assets-server/cert/${(index % certificates.length) + 1}.png`,
+    create_time: at(index * 13 + 3),
+  }))
+  has.practices = [...createPractices(501, 23), ...createPractices(502, 4)]
+
+  const [newcomer, saving, books, interview, mock] = createCoupons()
+  has.coupons = [
+    ...[saving, books, interview].map((coupon) => holdCoupon(coupon)),
+    holdCoupon(newcomer, 'use'),
+    holdCoupon({ ...mock, valid_end_time: day(-5) }, 'expire'),
+  ]
+  has.corrections = corrections.map(([daysAgo, type, content, replay = '']) => ({
+    type,
+    content,
+    create_time: at(daysAgo),
+    status: replay ? 1 : 0,
+    replay,
+  }))
+  has.notes = notes.map(([daysAgo, question, content], index) => ({
+    id: 6001 + index,
+    product_id: 501,
+    question_id: 501001 + index,
+    practice_id: 50122,
+    question: { question },
+    content,
+    create_time: at(daysAgo),
+  }))
+  has.collectedQuestions = [501004, 501005, 501006].map((question_id) => ({
+    product_id: 501,
+    question_id,
+    title: '第一章 宪法与旅游方针政策',
+    target_id: 50101,
+    practice_id: 50122,
+    practice_type: 'chapter',
+  }))
+  has.points = points.map(([daysAgo, name, remark, integral]) => ({
+    type: integral > 0 ? 'add' : 'minus',
+    name,
+    remark,
+    integral: Math.abs(integral),
+    create_time: at(daysAgo),
+  }))
+  has.income = income.map(([daysAgo, source, remark, amount, status], index) => ({
+    id: 5001 + index,
+    source,
+    remark,
+    rate: 10,
+    amount: amount.toFixed(2),
+    status,
+    create_time: at(daysAgo),
+  }))
+  has.withdrawals = [{ id: 5101, audit_status: 3, remark: '', price: '20.00', create_time: at(30) }]
+
+  const alipay = { real_name: '李晓雯', alipay_no: '13800000001' }
+  Object.assign(owner, { bank: 501, balance: '86.50', isSharer: true, alipay })
+}
