@@ -1,9 +1,10 @@
 const env = import.meta.env
 
+/** The demo runs beside the local tenant and plays the phone's paid services in the browser. No release holds them. */
+export const isDemo = env.MODE === 'demo'
+
 /** What makes a build one tenant's own. The values come from the build's environment, see README.md. */
 export const settings = {
-  /** The demo runs beside the local tenant and plays the phone's paid services in the browser. */
-  demo: env.MODE === 'demo',
   appName: 'Pellora',
   version: '2.0.1',
   versionCode: 201,

@@ -1,0 +1,23 @@
+import type { ChatAccountPlugin } from '../chatAccount'
+import { showModal } from '../dialogs'
+
+/** A browser tab has one chat account, as a phone has. */
+function ownCode() {
+  const code = sessionStorage.getItem('demo-chat-account') ?? `chat-${Math.random().toString(36).slice(2)}`
+  sessionStorage.setItem('demo-chat-account', code)
+  return code
+}
+
+export const demoChatAccount: ChatAccountPlugin = {
+  async authorize() {
+    const agreed = await showModal({
+      title: '演示：聊天账号',
+      content: '允许本应用使用您的聊天账号登录？',
+      cancel: true,
+      confirmText: '允许',
+      cancelText: '拒绝',
+    })
+    if (!agreed) throw new Error('refused')
+    return { code: ownCode() }
+  },
+}
