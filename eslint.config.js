@@ -17,6 +17,8 @@ export default ts.config(
       'vue/component-definition-name-casing': 'off',
       // the tags of the kit are written as its files are named: M-Price, B-CountDown
       'vue/component-name-in-template-casing': 'off',
+      // many carry a parameter or a server's field under its own name
+      'vue/prop-name-casing': 'off',
       'vue/require-default-prop': 'off',
       'vue/max-attributes-per-line': 'off',
       'vue/singleline-html-element-content-newline': 'off',

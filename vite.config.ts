@@ -6,7 +6,8 @@ import autoprefixer from 'autoprefixer'
 import type { AcceptedPlugin } from 'postcss'
 import tailwindcss from 'tailwindcss'
 import Components from 'unplugin-vue-components/vite'
-import { defineConfig, loadEnv } from 'vite'
+import { loadEnv } from 'vite'
+import { defineConfig } from 'vitest/config'
 import { tenantServer } from './tenant/server.ts'
 
 /** Vant is drawn for a page 375px wide, ours is 7.5rem wide: its pixels become the page's own unit. */
@@ -51,6 +52,10 @@ export default defineConfig(({ mode, command, isPreview }) => {
     optimizeDeps: { exclude: ['vant'] },
     css: { postcss: { plugins: [tailwindcss(), vantUnits, autoprefixer()] } },
     build: { cssTarget: ['chrome60', 'ios12'], reportCompressedSize: false },
-    test: { environment: 'happy-dom', include: ['src/**/*.test.ts', 'tenant/**/*.test.ts'] },
+    test: {
+      environment: 'happy-dom',
+      include: ['src/**/*.test.ts', 'tenant/**/*.test.ts'],
+      server: { deps: { inline: ['vant'] } },
+    },
   }
 })

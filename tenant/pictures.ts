@@ -1,23 +1,67 @@
-/** Pictures on the app's own controls, which say nothing unless they look like themselves: a colour and a line. */
-const icons: Record<string, [color: string, line: string]> = {
-  'frontweb/icon_white_left.png': ['#fff', 'M60 24L34 50l26 26'],
-  'frontweb/icon_white_right.png': ['#fff', 'M40 24l26 26-26 26'],
-  'static/common/calendar_down_more.png': ['#999', 'M20 36l30 30 30-30'],
-  'frontweb/common/yueke/icon_addr.png': ['#999', 'M50 90C32 70 20 56 20 40a30 30 0 0 1 60 0c0 16-12 30-30 50zM50 38v4'],
+import { banner, campus, opening, popup } from './pictures/adverts.ts'
+import { cover, series } from './pictures/covers.ts'
+import { isGlyph, stencil, tile } from './pictures/glyphs.ts'
+import { goodsPicture } from './pictures/goods.ts'
+import { icons } from './pictures/icons.ts'
+import { emptyState, illustration } from './pictures/illustrations.ts'
+import { logos } from './pictures/logos.ts'
+import { levelStar, memberCard, panels, rankFlag } from './pictures/panels.ts'
+import { certificate, code, daySign, poster } from './pictures/papers.ts'
+import { avatar, nobody } from './pictures/people.ts'
+import { landscape, lights } from './pictures/scenery.ts'
+import { pick, svg, type Shelf } from './pictures/svg.ts'
+
+const single: Shelf = {
+  ground: 'white',
+  pictures: {
+    'frontweb/icon114': illustration('error', '#fa6234'),
+    'icon/icon61': illustration('signIn', '#fa6234'),
+    'frontweb/common/package/empty': illustration('coupon', '#ff8a3c'),
+    'avatar/default': nobody(),
+    'advert/opening': opening(),
+  },
 }
 
-/** A drawn stand-in for any picture of the asset server, so that no page shows a broken one. */
+/** The pictures that have a name of their own. */
+export const shelves = [...icons, logos, ...panels, single]
+
+const named = Object.assign({}, ...shelves.map(({ pictures }) => pictures)) as Record<string, string>
+
+const known = (kind: string) => (kind in series ? kind : 'course')
+
+const numbered = (draw: (n: number) => string) => (n: string) => draw(+n)
+
+/** Pictures that come in kinds and numbers; the drawing gets what the brackets find. */
+const families: [RegExp, (...found: string[]) => string][] = [
+  [/^frontweb\/empty_([0-9A-F]{6})_(\w+)_icon$/, emptyState],
+  [/^frontweb\/newtab\/([a-z]+)(_on)?$/i, (name, on) => stencil(isGlyph(name) ? name : 'category', !!on)],
+  [/^frontweb\/rank_icon_(\d)$/, numbered(rankFlag)],
+  [/^frontweb\/common\/yueke\/icon_star_(\d)$/, numbered(levelStar)],
+  // a menu's entries by their signs and places, which give them different colours: entry/camp-1.png, entry/live-2.png
+  [/^entry\/([a-z]+)-(\d+)$/i, (name, place) => tile(isGlyph(name) ? name : 'category', +place)],
+  [/^cover\/goods-(\d+)$/, numbered(goodsPicture)],
+  [/^cover\/([a-z]+)-(\d+)$/, (kind, id) => cover(known(kind), +id)],
+  [/^poster\/([a-z]+)-(\d+)$/, (kind, id) => poster(known(kind), +id)],
+  [/^card\/([a-z]+)-(\d+)$/, (kind, id) => memberCard(kind, +id)],
+  [/^banner\/(\d+)$/, numbered(banner)],
+  [/^advert\/popup-(\d+)$/, numbered(popup)],
+  [/^campus\/(\d+)$/, numbered(campus)],
+  [/^avatar\/(\d+)$/, numbered(avatar)],
+  [/^cert\/(\d+)$/, numbered(certificate)],
+  [/^daysign\/(\d+)$/, numbered(daySign)],
+  [/^code\/(\d+)$/, numbered(code)],
+]
+
+/** What the asset server answers for an address: an SVG, which browsers also show under a name that ends in `.png`. */
 export function drawPicture(path: string) {
-  const icon = icons[path.replace('/assets-server/', '')]
-  if (icon) {
-    return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">
-  <path d="${icon[1]}" fill="none" stroke="${icon[0]}" stroke-width="10" stroke-linecap="round" stroke-linejoin="round"/>
-</svg>`
+  const name = path.replace(/^\/assets-server\//, '').replace(/\.\w+$/, '')
+  if (Object.hasOwn(named, name)) return named[name]
+  for (const [pattern, draw] of families) {
+    const found = pattern.exec(name)
+    if (found) return draw(...found.slice(1))
   }
-  const hue = [...path].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7)
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100" preserveAspectRatio="xMidYMid slice">
-  <rect width="100" height="100" fill="hsl(${hue} 45% 88%)"/>
-  <path d="M0 78l26-30 18 20 20-28 36 40v20H0z" fill="hsl(${hue} 40% 72%)"/>
-  <circle cx="72" cy="26" r="9" fill="hsl(${hue} 50% 96%)"/>
-</svg>`
+  return photo([...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 997, 0))
 }
+
+/** Any other picture is a holiday's. */
+const photo = (n: number) => svg(800, 450, landscape(n, pick(lights, n * 3)), 'fill')

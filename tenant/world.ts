@@ -38,25 +38,30 @@ const longTexts = {
   recharge_agreement: '<h3>充值协议</h3><p>充值余额可用于购买本店的全部商品，不可提现。</p>',
 }
 
-const tab = (name: string, folder: string, id: number, icon: string, page_param = 0): NavEntry => ({
-  name,
-  page: { path_url: `/pages/mainPackage/${folder}/${folder}`, id },
-  page_param,
-  selected_color: '#FA6234',
-  not_selected_color: '#999999',
-  selected_icon1: `${icon}_on.png`,
-  not_selected_icon1: `${icon}.png`,
-})
+/** The entries at the foot of the app, in their order. */
+function navigation(selected_color: string) {
+  const tab = (name: string, folder: string, id: number, icon: string, more?: Partial<NavEntry>): NavEntry => ({
+    name,
+    page: { path_url: `/pages/mainPackage/${folder}/${folder}`, id },
+    selected_color,
+    not_selected_color: '#999999',
+    selected_icon1: `${icon}_on.png`,
+    not_selected_icon1: `${icon}.png`,
+    ...more,
+  })
+  return [tab('我的', 'MemberCenterPage', 5, 'mine')]
+}
 
 /** Everything that the demo's tenant knows, the same at each start. What users do changes it until the next. */
 export function createWorld({ college }: { college: boolean }) {
   let lastId = 20_000
+  const settings = tenantSettings(college)
   return {
     newId: () => ++lastId,
     college,
-    settings: tenantSettings(college),
+    settings,
     longTexts,
-    navigation: [tab('我的', 'MemberCenterPage', 5, 'mine')],
+    navigation: navigation(settings.color_style.main_color),
     advert: opening as LinkRecord | false,
     popups,
     users: createPeople(college),

@@ -8,7 +8,7 @@ const rows: [name: string, icon: string, page: string][] = [
   ['测评', 'icon_assess', 'MyAssessListPage/MyAssessListPage'],
   ['证书', 'icon_m_cert', 'MyCertsPage/MyCertsPage'],
   ['收藏', 'icon_m_colls', 'MyCollectListPage/MyCollectListPage'],
-  ['赠品', 'common/user/icon_gift', 'MyGiftPage/MyGiftPage'],
+  ['赠品', 'icon_m_gift', 'MyGiftPage/MyGiftPage'],
 ]
 
 const entries = rows.map(([name, icon, page]) => ({

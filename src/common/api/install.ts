@@ -2,7 +2,6 @@ import type { App } from 'vue'
 import { userStore } from '@/common/store/user_store'
 import { globalStore } from '@/common/store/global_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
-import { isValue } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import type { HttpAnswer } from '@/platform/http'
 import { reLaunch } from '@/platform/pages'
@@ -15,8 +14,7 @@ class AuthInterceptor extends Interceptor {
   async request(config: RequestConfig) {
     const { token } = userStore()
     if (config.auth && !token) throw new RequestError('登录异常')
-    const college = isValue(globalStore().systemInfos.know_store_auth_open, 3)
-    config.header = { ...config.header, channel: college ? 'college' : 'know_store' }
+    config.header = { ...config.header, channel: globalStore().isCollege ? 'college' : 'know_store' }
     if (token) config.header.authorization = token
     return config
   }

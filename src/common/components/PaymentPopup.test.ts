@@ -1,0 +1,56 @@
+import { createPinia } from 'pinia'
+import { expect, it, vi } from 'vitest'
+import { createApp, h, ref } from 'vue'
+import { apiIndexGetAppPayMethod } from '@/common/api/indexFamily'
+import { apiWalletMyWallet } from '@/common/api/wallet'
+import { globalStore } from '@/common/store/global_store'
+import { userStore } from '@/common/store/user_store'
+import { showModal } from '@/platform/dialogs'
+import { navigateTo } from '@/platform/pages'
+import { pageKey } from '@/platform/pages/hooks'
+import type { OpenPage } from '@/platform/pages/stack'
+import PaymentPopup from './PaymentPopup.vue'
+
+vi.mock('@/platform/dialogs')
+vi.mock('@/platform/pages', async (load) => ({ ...(await load<object>()), navigateTo: vi.fn() }))
+vi.mock('@/common/api/indexFamily')
+vi.mock('@/common/api/wallet')
+
+const settled = () => new Promise((resolve) => setTimeout(resolve))
+
+it('pays from the balance after sending its owner to top it up, and only once', async () => {
+  vi.mocked(apiIndexGetAppPayMethod).mockResolvedValue({ wx: 1, ali: 1 })
+  vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: '0.00' })
+  vi.mocked(showModal).mockResolvedValue(true)
+
+  const visible = ref(true)
+  const onConfirm = vi.fn()
+  const page = { hooks: {} } as OpenPage
+  const element = document.createElement('div')
+  const app = createApp(() =>
+    h(PaymentPopup, { visible: visible.value, onConfirm, 'onUpdate:visible': (now: boolean) => (visible.value = now) }),
+  )
+  app.use(createPinia()).provide(pageKey, page)
+  globalStore().osName = 'ios'
+  userStore().token = 'T1'
+  app.mount(element)
+  await settled()
+
+  const pay = async () => {
+    const button = [...element.querySelectorAll('button')].find(({ textContent }) => textContent!.includes('立即支付'))
+    button!.click()
+    await settled()
+  }
+  await pay()
+  expect(navigateTo).toHaveBeenCalledWith('/pages/userPackage/MyWallet/MyWallet')
+  expect(onConfirm).not.toHaveBeenCalled()
+  expect(visible.value).toBe(true)
+
+  vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: '50.00' })
+  for (const show of page.hooks.show!) show('return')
+  await settled()
+  await pay()
+  await pay()
+  expect(onConfirm.mock.calls).toEqual([['yue']])
+  expect(visible.value).toBe(false)
+})

@@ -1,0 +1,34 @@
+import type { Loose } from '@/common/api/records'
+import { aboveZero, isOne } from './loose'
+
+/** How an order is paid, as the server calls it: from the wallet's balance, with WeChat Pay or with Alipay. */
+export type PayType = 'yue' | 'wx' | 'ali'
+
+interface Offer {
+  isIos: boolean
+  /** The balance may pay for this. */
+  isBlance: boolean
+  balance: Loose
+  /** The phone payments that the tenant allows. */
+  allowed?: { wx: Loose; ali: Loose }
+}
+
+/** The methods that the user can choose from, in their order. */
+export function payMethods({ isIos, isBlance, balance, allowed }: Offer): PayType[] {
+  const methods: PayType[] = []
+  if (isIos || (isBlance && aboveZero(balance))) methods.push('yue')
+  if (isOne(allowed?.wx)) methods.push('wx')
+  if (isOne(allowed?.ali)) methods.push('ali')
+  return methods
+}
+
+/** The method that is chosen for the user. */
+export function defaultPayMethod({ isIos, isBlance, allowed }: Omit<Offer, 'balance'>): PayType | undefined {
+  if (isIos && isBlance) return 'yue'
+  if (isOne(allowed?.ali)) return 'ali'
+  if (isOne(allowed?.wx)) return 'wx'
+}
+
+/** An iPhone offers the empty balance too, and who chooses it has to top it up first. */
+export const needsTopUp = (method: PayType, { isIos, balance }: Pick<Offer, 'isIos' | 'balance'>) =>
+  isIos && method === 'yue' && Number(balance) === 0

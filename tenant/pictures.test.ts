@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest'
+import { drawPicture, shelves } from './pictures.ts'
+import { series } from './pictures/covers.ts'
+
+const numbered = [
+  ...Object.keys(series).flatMap((kind) => [`cover/${kind}-300`, `poster/${kind}-301`]),
+  ...['cover/goods-106', 'cover/goods-201', 'cover/unknown-1', 'avatar/10001', 'card/level-9', 'card/savings-1'],
+  ...['banner/0', 'campus/7', 'cert/4', 'daysign/40', 'code/1', 'advert/popup-5', 'entry/camp-30', 'entry/unknown-1'],
+  ...['frontweb/empty_F5F5F5_cart_icon', 'frontweb/empty_000000_unknown_icon', 'frontweb/newtab/home_on'],
+  ...['frontweb/rank_icon_5', 'frontweb/common/yueke/icon_star_6', 'frontweb/newtab/unknown', 'no/such/picture'],
+]
+
+it('answers every address with a picture that browsers can show', () => {
+  const names = [...shelves.flatMap(({ pictures }) => Object.keys(pictures)), ...numbered]
+  const broken = names.filter((name) => {
+    const drawing = drawPicture(`/assets-server/${name}.png`)
+    const page = new DOMParser().parseFromString(drawing, 'image/svg+xml')
+    return page.querySelector('parsererror') || /NaN|undefined/.test(drawing)
+  })
+  expect(broken).toEqual([])
+})

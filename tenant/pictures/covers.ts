@@ -1,0 +1,155 @@
+import { bust } from './people.ts'
+import { landscape, lights, type Light } from './scenery.ts'
+import { circle, glow, gradient, group, line, path, pick, rect, svg, text } from './svg.ts'
+
+interface Series {
+  draw: (n: number, light: Light) => string
+  /** What stands small over the title, and the title, in the order of the products' ids. */
+  titles: [string, string][]
+}
+
+const field = ({ sky, bright }: Light) =>
+  gradient('field', sky, 'slant') +
+  rect(0, 0, 800, 450, 'url(#field)') +
+  glow(400, 200, 360, bright, 0.2) +
+  circle(760, 20, 150, '#fff', 'opacity=".08"') +
+  circle(30, 440, 130, '#fff', 'opacity=".08"')
+
+/** Answer sheets at both sides. */
+function papers(n: number, light: Light) {
+  const sheet = (x: number, y: number, turn: number) =>
+    group(
+      `translate(${x} ${y}) rotate(${turn})`,
+      rect(6, 8, 190, 260, light.near, 14, 'opacity=".3"') +
+        rect(0, 0, 190, 260, '#fff', 14) +
+        line('M24 34h90', light.sky[0], 12) +
+        [0, 1, 2, 3]
+          .map((row) =>
+            [0, 1, 2, 3]
+              .map((i) => circle(34 + i * 40, 78 + row * 44, 13, i === (row * 3 + n) % 4 ? light.sky[0] : '#e3e7ee'))
+              .join(''),
+          )
+          .join(''),
+    )
+  const pencil = group(
+    'translate(560 300) rotate(38)',
+    rect(0, 0, 18, 150, '#ffc94d', 3) + path('M0 150h18l-9 28z', '#f4dfbf') + rect(0, -18, 18, 22, '#ff9d8a', 4),
+  )
+  return field(light) + sheet(-36, 216, -12) + sheet(642, 190, 10) + pencil
+}
+
+/** A teacher beside the title. */
+const teacher = (n: number, light: Light) =>
+  field(light) +
+  circle(694, 330, 128, light.bright, 'opacity=".25"') +
+  group('translate(584 230) scale(1.1)', bust(n)) +
+  [0, 1, 2, 3, 4]
+    .map((i) =>
+      line(`M${56 + i * 24} ${378 - [18, 36, 24, 44, 14][i]}v${[36, 72, 48, 88, 28][i]}`, '#fff', 9, 'opacity=".35"'),
+    )
+    .join('')
+
+/** The covers of the shop's products: `cover/<kind>-<id>.png`, the last two digits of the id choose the title. */
+export const series: Record<string, Series> = {
+  course: {
+    draw: landscape,
+    titles: [
+      ['笔试科目一', '政策法规'],
+      ['笔试科目二', '导游业务'],
+      ['笔试科目三', '全国基础'],
+      ['笔试科目四', '云南基础'],
+      ['现场考试', '景点讲解'],
+      ['现场考试', '应变问答'],
+      ['外语导游', '英语口试'],
+      ['零基础', '备考入门'],
+      ['一百个', '高频考点'],
+      ['速记课', '历史文化'],
+      ['一本通', '民族民俗'],
+      ['讲解示范', '石林昆明'],
+      ['讲解示范', '大理丽江'],
+      ['发声训练', '普通话课'],
+    ],
+  },
+  class: {
+    draw: landscape,
+    titles: [
+      ['四科联报', '笔试全程班'],
+      ['小班教学', '面试特训班'],
+      ['笔试 + 面试', '无忧取证班'],
+    ],
+  },
+  bank: {
+    draw: papers,
+    titles: [
+      ['全科', '智能题库'],
+      ['地方导游', '云南题库'],
+      ['面试', '知识问答'],
+      ['免费', '入门体验'],
+    ],
+  },
+  live: {
+    draw: teacher,
+    titles: [
+      ['考前四十天', '冲刺直播'],
+      ['一对六', '模拟面试'],
+    ],
+  },
+  bundle: { draw: landscape, titles: [['教材 + 题库 + 课程', '笔试通关']] },
+  set: {
+    draw: papers,
+    titles: [
+      ['章节题集', '法律法规'],
+      ['情景题集', '导游业务'],
+    ],
+  },
+  camp: {
+    draw: landscape,
+    titles: [
+      ['二十一天', '笔试训练营'],
+      ['十四天', '面试开口营'],
+    ],
+  },
+  exam: {
+    draw: papers,
+    titles: [
+      ['全国统考', '全真模考一'],
+      ['全国统考', '全真模考二'],
+      ['入学测试', '摸底考试'],
+      ['课程考核', '结业考试'],
+    ],
+  },
+  clock: {
+    draw: landscape,
+    titles: [
+      ['每日打卡', '每天三十题'],
+      ['每日打卡', '导游词晨读'],
+    ],
+  },
+  assess: {
+    draw: papers,
+    titles: [
+      ['六个维度', '职业能力'],
+      ['小测评', '学习习惯'],
+    ],
+  },
+}
+
+/** A title that stays inside when a card crops its picture to a square. */
+function title(above: string, words: string) {
+  const size = Math.min(96, 400 / [...words].length)
+  return (
+    text(400, 128, 34, above, { anchor: 'middle', weight: 600, spacing: 8 }) +
+    text(400, 190 + size * 0.42, size, words, { anchor: 'middle', weight: 800, spacing: 2 }) +
+    line('M376 266h48', '#fff', 6, 'opacity=".7"')
+  )
+}
+
+/** A cover's contents on 800 × 450. */
+export function coverArt(kind: string, id: number) {
+  const { draw, titles } = series[kind]
+  // each kind starts with another landscape, so that a list of mixed kinds isn't of one colour
+  const place = id + 3 * Object.keys(series).indexOf(kind)
+  return draw(place, pick(lights, place)) + title(...pick(titles, id % 100))
+}
+
+export const cover = (kind: string, id: number) => svg(800, 450, coverArt(kind, id), 'fill')

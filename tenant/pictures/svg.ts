@@ -1,0 +1,69 @@
+/** A whole picture. Pages give it a place of any shape: there it stays whole, or is cropped to fill. */
+export function svg(width: number, height: number, content: string, fit: 'whole' | 'fill' | 'fillFromTop' = 'whole') {
+  const ratio = { whole: 'xMidYMid meet', fill: 'xMidYMid slice', fillFromTop: 'xMidYMin slice' }[fit]
+  const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`
+  return `<svg xmlns="http://www.w3.org/2000/svg" ${size} preserveAspectRatio="${ratio}">${content}</svg>`
+}
+
+const sans = `-apple-system, 'PingFang SC', 'Noto Sans CJK SC', 'Noto Sans SC', 'Microsoft YaHei', sans-serif`
+const serif = `'Songti SC', 'Noto Serif CJK SC', 'Noto Serif SC', SimSun, serif`
+
+interface Type {
+  color?: string
+  weight?: number
+  anchor?: 'start' | 'middle' | 'end'
+  spacing?: number
+  serif?: boolean
+}
+
+/** One line of text, its baseline at `y`. */
+export function text(x: number, y: number, size: number, words: string, type: Type = {}) {
+  const { color = '#fff', weight = 400, anchor = 'start', spacing = 0 } = type
+  // the space after the last letter would push centred text to the left
+  const start = anchor === 'middle' ? x + spacing / 2 : x
+  return `<text x="${start}" y="${y}" font-size="${size}" fill="${color}" font-weight="${weight}" text-anchor="${anchor}" letter-spacing="${spacing}" font-family="${type.serif ? serif : sans}">${words}</text>`
+}
+
+export const path = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`
+
+export const line = (d: string, color: string, width: number, more = '') =>
+  `<path d="${d}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${more}/>`
+
+export const circle = (x: number, y: number, r: number, fill: string, more = '') =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}" ${more}/>`
+
+export const rect = (x: number, y: number, width: number, height: number, fill: string, radius = 0, more = '') =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}" ${more}/>`
+
+export const group = (transform: string, content: string, more = '') =>
+  `<g transform="${transform}" ${more}>${content}</g>`
+
+/** A gradient of evenly spread colours, to be used as `url(#id)`; downwards unless told otherwise. */
+export function gradient(id: string, colors: string[], direction: 'down' | 'right' | 'slant' = 'down') {
+  const end = { down: 'x2="0" y2="1"', right: 'x2="1" y2="0"', slant: 'x2="1" y2="1"' }[direction]
+  const stops = colors.map((color, i) => `<stop offset="${i / (colors.length - 1)}" ${stopColor(color)}/>`)
+  return `<linearGradient id="${id}" x1="0" y1="0" ${end}>${stops.join('')}</linearGradient>`
+}
+
+/** A light that fades from its middle to nothing. */
+export function glow(x: number, y: number, r: number, color: string, opacity: number) {
+  const id = `glow${x}-${y}-${color.slice(1)}`
+  const stop = (offset: number, strength: number) =>
+    `<stop offset="${offset}" stop-color="${color}" stop-opacity="${strength}"/>`
+  return `<radialGradient id="${id}">${stop(0, opacity)}${stop(1, 0)}</radialGradient>${circle(x, y, r, `url(#${id})`)}`
+}
+
+/** `#rrggbb`, or `#rrggbb/0.5` for half of it. */
+function stopColor(color: string) {
+  const [solid, opacity = '1'] = color.split('/')
+  return `stop-color="${solid}" stop-opacity="${opacity}"`
+}
+
+/** Named pictures that pages lay on the same ground, by their paths without endings. */
+export interface Shelf {
+  ground: 'white' | 'main' | 'cream' | 'dark'
+  pictures: Record<string, string>
+}
+
+/** The n-th entry, starting over at the end. */
+export const pick = <T>(list: readonly T[], n: number) => list[(((n - 1) % list.length) + list.length) % list.length]
