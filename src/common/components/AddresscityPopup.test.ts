@@ -1,0 +1,78 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { createApp, h } from 'vue'
+import { apiScheduleIndexThirdarea, type CampusRecord } from '@/common/api/scheduleIndex'
+import { requestLocationAccess } from '@/platform/location'
+import { visitPhoneSettings } from '@/platform/phoneSettings'
+import AddresscityPopup from './AddresscityPopup.vue'
+
+vi.mock('@/common/api/scheduleIndex')
+vi.mock('@/platform/location')
+vi.mock('@/platform/phoneSettings')
+
+const campus = { id: 7, name: '大理校区', distance: '', comment_score: '4', comment_count: 36 } as CampusRecord
+
+beforeEach(() => {
+  vi.mocked(apiScheduleIndexThirdarea).mockResolvedValue([{ id: 1, code: '530000', name: '云南省' }])
+  vi.mocked(requestLocationAccess).mockResolvedValue(false)
+})
+
+/** The open sheet, and all that it has told its page. */
+async function openSheet() {
+  const told: unknown[] = []
+  const element = document.createElement('div')
+  const onTold = (what: unknown) => void told.push(what)
+  createApp(() =>
+    h(AddresscityPopup, {
+      visible: true,
+      data: [campus],
+      onConfirm: onTold,
+      onSearchTo: onTold,
+      'onUpdate:visible': onTold,
+    }),
+  ).mount(element)
+
+  const settled = () => new Promise((resolve) => setTimeout(resolve))
+  const buttons = () => [...element.querySelectorAll('button')]
+  await settled()
+  return {
+    told,
+    buttons: () => buttons().map(({ textContent }) => textContent!.trim()),
+    async tap(label: string) {
+      buttons()
+        .filter(({ textContent }) => textContent!.includes(label))
+        .at(-1)!
+        .click()
+      await settled()
+    },
+  }
+}
+
+it('tells the region searched in, then the campus, then that it closes', async () => {
+  const { told, tap, buttons } = await openSheet()
+  await tap('云南省')
+  expect(buttons()[0]).toBe('云南省')
+  await tap('取消')
+  expect(buttons()[0]).toBe('云南省')
+  await tap('全部地区')
+  expect(buttons()[0]).toBe('全部地区')
+  await tap('大理校区')
+  expect(told).toEqual(['530000', '0', campus, false])
+})
+
+it('offers all regions alone when their list fails', async () => {
+  vi.mocked(apiScheduleIndexThirdarea).mockRejectedValue(new Error())
+  const { told, tap } = await openSheet()
+  await tap('全部地区')
+  expect(told).toEqual(['0'])
+})
+
+it('reminds of the location until the user has allowed it in the settings', async () => {
+  const { tap, buttons } = await openSheet()
+  await tap('去开启')
+  expect(buttons()).toContain('去开启')
+  vi.mocked(visitPhoneSettings).mockImplementation(async () => {
+    vi.mocked(requestLocationAccess).mockResolvedValue(true)
+  })
+  await tap('去开启')
+  expect(buttons()).not.toContain('去开启')
+})
