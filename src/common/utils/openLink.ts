@@ -34,12 +34,14 @@ const courseListByKind: Opener = (url, { pageInfo }) => ({ url, params: { produc
 
 /** Where the places of the app differ in opening a page that is no system tab. */
 const places = {
-  /** The opening advertisement. */
+  /** The opening advertisement, and the banners of the home and the information tab. */
   screen: (url, link) => (url === courseList ? courseListByKind : onTopById)(url, link),
 
   /** A popup advertisement. */
   popup: (url, link) =>
-    centres.includes(url) ? { url, type: 'reLaunch' } : { ...onTopById(url, link), type: link.pageInfo?.target },
+    centres.includes(url)
+      ? { url, type: 'reLaunch' }
+      : { ...onTopById(url, link), type: link.pageInfo?.target ?? 'navigateTo' },
 
   /** The app's own tab bar. A relaunched page learns from the storage which entry opened it. */
   tabBar: (url, link) => {

@@ -1,0 +1,44 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it, vi } from 'vitest'
+import { createApp, h, nextTick } from 'vue'
+import type { NavEntry } from '@/common/api/records'
+import { globalStore } from '@/common/store/global_store'
+import { openLink } from '@/common/utils/openLink'
+import tabBar from './tabBar.vue'
+
+vi.mock('@/common/utils/openLink')
+
+const shop = '/pages/mainPackage/ShopCenterPage/ShopCenterPage'
+const custom = '/pages/mainPackage/NewHomePage/NewCustomPage'
+const courses = '/pages/shopPackage/courseListPage/courseListPage'
+
+const entry = (name: string, path_url: string, id: number | string): NavEntry => {
+  const look = { selected_color: '', not_selected_color: '', selected_icon1: '', not_selected_icon1: '' }
+  return { ...look, name, page: { path_url, id } }
+}
+
+it.each([
+  { tabBarname: shop, page_id: 2, current: ['商城'], led: ['商城', '春季', '秋季', '课程'] },
+  { tabBarname: custom, page_id: 31, current: ['春季'], led: ['商城', '课程'] },
+  { tabBarname: courses, page_id: 5, current: [], led: ['商城', '春季', '秋季'] },
+])('on $tabBarname, $current is current and taps on $led lead on', async ({ tabBarname, page_id, current, led }) => {
+  vi.mocked(openLink).mockClear()
+  setActivePinia(createPinia())
+  globalStore().tabNavlist = [
+    entry('商城', shop, 2),
+    entry('春季', custom, '31'),
+    entry('秋季', custom, 32),
+    entry('课程', courses, 40),
+    { ...entry('没有', '', 0), page: undefined },
+  ]
+  const element = document.createElement('div')
+  const app = createApp(() => h(tabBar, { tabBarname, page_id }))
+  app.mount(element)
+  await nextTick()
+
+  const marked = [...element.querySelectorAll('[aria-current]')].map((button) => button.textContent)
+  expect(marked).toEqual(current)
+  for (const button of element.querySelectorAll('button')) button.click()
+  expect(vi.mocked(openLink).mock.calls.map(([link]) => link.name)).toEqual(led)
+  app.unmount()
+})

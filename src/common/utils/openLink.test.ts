@@ -1,0 +1,69 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { userStore } from '@/common/store/user_store'
+import { storage } from '@/platform/storage'
+import { openLink, type Link } from './openLink'
+
+const opened = vi.hoisted((): string[] => [])
+vi.mock('@/platform/pages', () => {
+  const way = (name: string) => (url: string) => void opened.push(`${name} ${url}`)
+  return {
+    navigateTo: way('navigateTo'),
+    redirectTo: way('redirectTo'),
+    reLaunch: way('reLaunch'),
+    switchTab: way('switchTab'),
+  }
+})
+
+beforeEach(() => {
+  opened.length = 0
+  storage.clear()
+  storage.set('q_id', 7)
+  setActivePinia(createPinia())
+  userStore().userInfo = { id: 9 }
+})
+
+const home = '/pages/mainPackage/NewHomePage/NewHomePage'
+const study = '/pages/mainPackage/StudyCenterPage/StudyCenterPage'
+const shop = '/pages/mainPackage/ShopCenterPage/ShopCenterPage'
+const members = '/pages/mainPackage/UserCenterPage/UserCenterPage'
+const courses = '/pages/shopPackage/courseListPage/courseListPage'
+const article = '/pages/shopPackage/InformationPage/InformationDetailPage'
+
+it.each<[place: Parameters<typeof openLink>[1], url: string, link: Omit<Link, 'pageInfo'>, way: string, bank?: number]>([
+  ['screen', home, {}, `reLaunch ${home}`],
+  ['screen', study, { page_param: 12 }, `reLaunch ${study}`, 12],
+  ['screen', study, { page_param: 0 }, `reLaunch ${study}`],
+  ['screen', shop, { page_param: 12 }, `switchTab ${shop}`],
+  ['screen', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
+  ['screen', members, { page_param: 12 }, `navigateTo ${members}?id=12&shareId=9`],
+
+  ['popup', home, {}, `switchTab ${home}`],
+  ['popup', study, { page_param: 12 }, `switchTab ${study}`, 12],
+  ['popup', study, { page_param: 0 }, `switchTab ${study}`],
+  ['popup', members, { page_param: 12 }, `reLaunch ${members}`],
+  ['popup', courses, { page_param: 12 }, `navigateTo ${courses}?id=12&shareId=9`],
+
+  ['tabBar', study, { page_param: '12' }, `switchTab ${study}`, 12],
+  ['tabBar', study, {}, `switchTab ${study}`],
+  ['tabBar', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
+  ['tabBar', article, { page_param: 12 }, `reLaunch ${article}`],
+])('%s to %s with %o: %s', (place, path_url, link, way, bank = 7) => {
+  openLink({ ...link, pageInfo: { path_url, default_param: 3 } }, place)
+  expect(opened).toEqual([way])
+  expect(Number(storage.get('q_id'))).toBe(bank)
+})
+
+it.each([
+  ['redirectTo', [`redirectTo ${article}?id=12&shareId=9`]],
+  ['reLaunch', [`reLaunch ${article}`]],
+  ['openWindow', []],
+])('a popup follows its target %s', (target, ways) => {
+  openLink({ page_param: 12, pageInfo: { path_url: article, target } }, 'popup')
+  expect(opened).toEqual(ways)
+})
+
+it('a page opened from the tab bar learns which entry opened it', () => {
+  openLink({ page_param: 31, name: '春季专场', pageInfo: { path_url: article } }, 'tabBar')
+  expect([storage.get('custom_id'), storage.get('custom_name')]).toEqual([31, '春季专场'])
+})
