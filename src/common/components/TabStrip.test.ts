@@ -1,0 +1,31 @@
+import { createApp, h, nextTick, ref } from 'vue'
+import { expect, it } from 'vitest'
+import MTabs2 from './M-Tabs2.vue'
+
+it('tells of every tap, also on the active tab, and follows its caller', async () => {
+  const index = ref(1)
+  const told: string[] = []
+  const place = document.createElement('div')
+  createApp({
+    render: () =>
+      h(MTabs2, {
+        modelValue: index.value,
+        list: [{ title: '甲' }, { title: '乙' }, {}],
+        name: 'title',
+        'onUpdate:modelValue': (to: number) => told.push(`model ${(index.value = to)}`),
+        onChangeEvent: (to: number) => told.push(`change ${to}`),
+      }),
+  }).mount(place)
+  const active = () => [...place.querySelectorAll('[role=tab]')].map((tab) => tab.getAttribute('aria-selected'))
+  expect(active()).toEqual(['false', 'true', 'false'])
+
+  place.querySelector<HTMLElement>('#item2')!.click()
+  place.querySelector<HTMLElement>('#item2')!.click()
+  await nextTick()
+  expect(told).toEqual(['model 2', 'change 2', 'model 2', 'change 2'])
+  expect(active()).toEqual(['false', 'false', 'true'])
+
+  index.value = 7
+  await nextTick()
+  expect(active()).toEqual(['false', 'false', 'false'])
+})

@@ -1,0 +1,22 @@
+/** What marks the active tab of each strip. */
+export const tabLooks = {
+  theme: { active: 'text-main', others: 'text-ink-2', line: 'w-[45%] bg-main', thickness: 8 },
+  themeText: { active: 'text-main', others: 'text-ink-2', line: '', thickness: 0 },
+  black: { active: 'text-black', others: 'text-ink-2', line: 'w-[40%] bg-black', thickness: 4 },
+  green: { active: 'text-[#21c497]', others: 'text-black', line: 'w-[40%] bg-[#21c497]', thickness: 4 },
+}
+
+export interface TabStripProps {
+  /** The active tab's position. */
+  modelValue?: number
+  list?: Record<string, any>[]
+  /** The field that holds a tab's label. */
+  name?: string
+}
+
+/** Of a strip that hands everything on to the shared one, its listeners included. */
+export interface TabsProps extends TabStripProps {
+  'onUpdate:modelValue'?: (index: number) => void
+  /** Also when the active tab is tapped again. */
+  onChangeEvent?: (index: number) => void
+}

@@ -1,0 +1,46 @@
+import { expect, test } from '@playwright/test'
+import { build, type Rollup } from 'vite'
+
+declare const richText: typeof import('../src/platform/richText')
+
+test.describe.configure({ mode: 'default' })
+
+// the filter works on a real browser's document alone
+let code: string
+test.beforeAll(async () => {
+  const lib = { entry: 'src/platform/richText.ts', name: 'richText', formats: ['iife' as const] }
+  const built = await build({ configFile: false, logLevel: 'warn', build: { write: false, lib } })
+  code = (built as Rollup.RollupOutput[])[0]!.output[0].code
+})
+
+const picture = (style: string) => `<img src="/a.png" style="${style}">`
+
+const cases = {
+  'nothing in it runs': [
+    '<b onclick="run()">甲</b><script>run()</script><svg onload="run()"></svg><img src="/a.png" onerror="run()">',
+    '<b>甲</b><img src="/a.png">',
+  ],
+  'frames and forms are gone': [
+    '<iframe src="https://a.cn"></iframe><form action="https://a.cn"><input><button>甲</button></form>',
+    '甲',
+  ],
+  'links open beside the app or not at all': [
+    '<a href="https://a.cn">甲</a><a href="javascript:run()">乙</a><a href="#/pages/b">丙</a>',
+    '<a href="https://a.cn" target="_blank" rel="noopener">甲</a><a>乙</a><a>丙</a>',
+  ],
+  'layout units are understood': [
+    '<i class="fixed" style="font-size: 36rpx; margin: -8rpx 2px">甲</i>',
+    '<i style="font-size: 0.36rem; margin: -0.08rem 2px">甲</i>',
+  ],
+  'a picture keeps its shape when the page narrows it': [
+    picture('width: 1200rpx; max-width: 100% !important; height: 600rpx;'),
+    picture('width: 12rem; height: auto; max-width: 100% !important; aspect-ratio: 12 / 6;'),
+  ],
+}
+
+for (const [name, [html, clean]] of Object.entries(cases)) {
+  test(`rich text of the server: ${name}`, async ({ page }) => {
+    await page.addScriptTag({ content: code })
+    expect(await page.evaluate((text) => richText.cleanRichText(text), html)).toBe(clean)
+  })
+}
