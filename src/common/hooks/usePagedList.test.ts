@@ -91,6 +91,8 @@ it('keeps the old rows until the answer, but never under another heading', async
   broken = true
   await refresh().catch(() => {})
   expect(list.value).toEqual(['all'])
-  await refresh({ keyword: 'new' }).catch(() => {})
+  const overtaken = refresh({ keyword: 'new' })
+  await refresh().catch(() => {})
+  await overtaken
   expect(list.value).toEqual([])
 })

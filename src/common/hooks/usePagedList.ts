@@ -53,6 +53,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   const error = ref<string | false>(false)
 
   let param = defaultParam
+  /** The fields that the rows in the list were asked for with. */
+  let listedParam = param
   let pagesLoaded = 0
   let loading = false
   // a refresh, or the end of the page, overtakes the load under way: its rows belong to a list that is gone
@@ -68,6 +70,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       if (own !== latest) return
       const rows = (answer && transform(answer)) || []
       list.value = pagesLoaded++ ? [...list.value, ...rows] : rows
+      listedParam = param
       if (rows.length < fullPage && !endless) isMore.value = false
       successCallBack?.(list.value)
     } catch (failure) {
@@ -87,7 +90,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   /** Reloads from page 1, with other request fields if they are given. Fails when the load fails. */
   async function refresh(fields?: object) {
-    if (fields) param = fields
+    if (fields && JSON.stringify(fields) !== JSON.stringify(param)) param = fields
     pagesLoaded = 0
     if (!keepRows) list.value = []
     isMore.value = true
@@ -96,7 +99,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     const own = latest + 1
     await loadNext().catch((failure: unknown) => {
       // rows of another tab or keyword mustn't pass for the new one's
-      if (fields && own === latest) list.value = []
+      if (own === latest && listedParam !== param) list.value = []
       throw failure
     })
   }

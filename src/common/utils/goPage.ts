@@ -3,7 +3,6 @@ import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
 import { navigateBack, navigateTo, reLaunch, redirectTo, switchTab } from '@/platform/pages'
 import { storage } from '@/platform/storage'
-import { isValue } from './loose'
 
 export type NavigationType = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
 export type PageParams = Record<string, unknown>
@@ -46,16 +45,14 @@ export function goPageWithShareId({ url, type = 'navigateTo', params = {}, isSha
 /** As goPageWithShareId; who isn't signed in gets the sign-in page instead. */
 export function goPageWithLogin(destination: SharedDestination) {
   if (userStore().isLogin) goPageWithShareId(destination)
-  else goPage({ url: isCollege() ? collegeLogin : phoneLogin, type: destination.type ?? 'navigateTo' })
+  else goPage({ url: globalStore().isCollege ? collegeLogin : phoneLogin, type: destination.type ?? 'navigateTo' })
 }
 
 const collegeLogin = '/pages/userPackage/LoginPage/collegeLoginPage'
 const phoneLogin = '/pages/userPackage/LoginPage/H5LoginPage'
 
-const isCollege = () => isValue(globalStore().systemInfos.know_store_auth_open, 3)
-
 export function goLogin() {
-  if (isCollege()) void navigateTo(collegeLogin)
+  if (globalStore().isCollege) void navigateTo(collegeLogin)
   else goPageWithShareId({ url: phoneLogin })
 }
 

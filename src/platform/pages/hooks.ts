@@ -3,16 +3,12 @@ import { navigateBack, topPage, type OpenPage, type PageHooks } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 
-function ownPage() {
-  const page = inject(pageKey)
-  if (!page) throw new Error('Only a page and the components in it have a page')
-  return page
-}
-
-/** Registers for as long as the component lives that asks. */
+/** Registers for as long as the component lives that asks. What stands outside every page is told nothing. */
 function register<Name extends keyof PageHooks>(name: Name) {
   return (hook: PageHooks[Name]) => {
-    const hooks: PageHooks[Name][] = (ownPage().hooks[name] ??= [])
+    const page = inject(pageKey, undefined)
+    if (!page) return
+    const hooks: PageHooks[Name][] = (page.hooks[name] ??= [])
     hooks.push(hook)
     onScopeDispose(() => hooks.splice(hooks.indexOf(hook), 1))
   }
@@ -33,13 +29,13 @@ export const onPullDown = register('pullDown')
 export const onBackKey = register('backKey')
 /** The card that a share of this page shows, asked for when the user shares. */
 export function onShare(card: PageHooks['share']) {
-  ownPage().canShare = true
+  inject(pageKey)!.canShare = true
   register('share')(card)
 }
 
 /** What a page does with itself. */
 export function usePage() {
-  const page = ownPage()
+  const page = inject(pageKey)!
   return {
     setTitle(title: string) {
       page.title = title

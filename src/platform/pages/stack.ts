@@ -174,10 +174,13 @@ export function navigateBack(delta = 1): boolean {
   return true
 }
 
-/** The phone's back key, the browser's back button and the arrow of the title bar. */
+/**
+ * The phone's back key, the browser's back button and the arrow of the title bar. What was created last is asked first:
+ * an open sheet before the page below it.
+ */
 export function pressBack() {
   const page = topPage()
-  if (!page || tell(page, 'backKey') === true) return
+  if (!page || [...(page.hooks.backKey ?? [])].reverse().some((hook) => hook())) return
   if (page.route.isQuit || !navigateBack()) leaveApp()
 }
 

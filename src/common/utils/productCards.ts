@@ -1,0 +1,166 @@
+import type { CouponSummary, Loose, ProductSummary } from '@/common/api/records'
+import { ProductType } from './goProduct'
+import { aboveZero, asNumber, isOne, isValue } from './loose'
+
+/** What the global store knows that decides about prices and tags. */
+export interface Display {
+  isIos: boolean
+  /** Off while nothing paid is offered on iOS. */
+  isIosPay: boolean
+  systemInfos: { know_store_auth_open?: Loose }
+}
+
+export interface ShownPrice {
+  sign: '¥' | ''
+  amount: string
+}
+
+export interface Tag {
+  text: string
+  filled?: boolean
+}
+
+interface CardRules {
+  /** Prices are for shops: a college's cards have none. */
+  pricedInShops?: boolean
+  /** The kinds that keep their price on iOS while nothing paid is offered there; all, unless they are named. */
+  pricedOnIos?: number[]
+  free: '限免' | '免费'
+  signBeforeFree?: boolean
+  /** In the order in which they stand. A coupon is a word or says what it is worth. */
+  tags?: Partial<Record<keyof ProductSummary, string | ((coupon: CouponSummary) => string)>>
+  /** The one tag that a college's cards leave out. */
+  shopTag?: keyof ProductSummary
+}
+
+const { cartGoods, goods, course, liveCourse, bundle } = ProductType
+
+const rules = {
+  course: {
+    pricedInShops: true,
+    pricedOnIos: [cartGoods, goods, liveCourse, bundle],
+    free: '限免',
+    tags: {
+      is_free_shipping: '包邮',
+      is_gift: '赠',
+      is_seckill: '秒杀',
+      is_discount: '折扣',
+      coupon: '券',
+      is_user_free: '会员免费',
+    },
+    shopTag: 'is_user_free',
+  },
+  gao: {
+    pricedInShops: true,
+    pricedOnIos: [cartGoods, goods, liveCourse, bundle],
+    free: '免费',
+    tags: {
+      is_free_shipping: '包邮',
+      is_gift: '赠',
+      is_presale: '预售',
+      coupon: '券',
+      is_seckill: '秒杀',
+      multi_item_discount: '多件折扣',
+      is_user_free: '会员免费',
+    },
+  },
+  entity: {
+    free: '免费',
+    signBeforeFree: true,
+    tags: {
+      is_gift: '含赠品',
+      is_presale: '预售',
+      is_free_shipping: '包邮',
+      multi_item_discount: '多件折扣',
+      coupon: ({ consume_desc }) => consume_desc,
+    },
+  },
+  /** The entity card where it lists what comes with a purchase. */
+  entityAct: { pricedOnIos: [], free: '免费', signBeforeFree: true },
+  entity3: { pricedOnIos: [cartGoods], free: '免费', signBeforeFree: true },
+  common: {
+    pricedOnIos: [goods, course],
+    free: '免费',
+    tags: {
+      is_free_shipping: '包邮',
+      is_gift: '赠',
+      is_seckill: '秒杀',
+      is_discount: '折扣',
+      coupon: ({ discount_type, discount_amount, min_pay_amount }) =>
+        isOne(discount_type) ? `立减${discount_amount}元` : `满${min_pay_amount}减${discount_amount}`,
+    },
+  },
+  exam: { pricedInShops: true, free: '免费' },
+} satisfies Record<string, CardRules>
+
+export type Card = keyof typeof rules
+
+const isShop = ({ systemInfos }: Display) => isOne(systemInfos.know_store_auth_open)
+
+/** On the common card the number 0 says that no sale price is set, and the text "0.00" that the product is free. */
+const priceValue = (card: Card, { sale_price, price }: ProductSummary) =>
+  card === 'common' ? sale_price || (price ?? sale_price) : sale_price
+
+/** The price as the card writes it; nothing where it shows none. */
+export function priceOn(card: Card, product: ProductSummary, display: Display): ShownPrice | undefined {
+  const { pricedInShops, pricedOnIos, free, signBeforeFree }: CardRules = rules[card]
+  if (pricedInShops && !isShop(display)) return undefined
+
+  const nothingPaid = display.isIos && !display.isIosPay
+  if (nothingPaid && pricedOnIos && !pricedOnIos.includes(Number(product.product_type))) return undefined
+
+  const value = priceValue(card, product)
+  // what the server leaves out isn't known to be free
+  if (value === undefined || value === null) return undefined
+
+  const isFree = Number(value) === 0
+  const hasSign = !display.isIos && (!isFree || signBeforeFree)
+  return { sign: hasSign ? '¥' : '', amount: isFree ? free : String(value) }
+}
+
+/** A flag, a coupon or a list of offers that the product has. */
+const has = (value: unknown) => isOne(value) || (typeof value === 'object' && Object.keys(value ?? {}).length > 0)
+
+export function tagsOn(card: Card, product: ProductSummary, display: Display): Tag[] {
+  const { tags = {}, shopTag }: CardRules = rules[card]
+  return (Object.keys(tags) as (keyof ProductSummary)[])
+    .filter((flag) => has(product[flag]) && (flag !== shopTag || isShop(display)))
+    .map((flag) => {
+      const label = tags[flag]!
+      if (typeof label === 'string') return { text: label }
+      return { text: ['券', label(product.coupon!)].filter(Boolean).join(' | '), filled: true }
+    })
+}
+
+/** The badge on a picture: a live course says how large its class is. */
+export function badgeText({ product_type, product_type_name, max_users }: ProductSummary) {
+  if (!isValue(product_type, ProductType.liveCourse)) return product_type_name
+  return aboveZero(max_users) ? `1V${max_users}` : '大班课'
+}
+
+/** How many use a product, as cards cap it. */
+export const usersText = ({ virtual_sales }: ProductSummary) =>
+  asNumber(virtual_sales) > 999 ? '999+' : String(asNumber(virtual_sales))
+
+/** The same with the word for what they do. */
+export function learnersText(product: ProductSummary) {
+  return `${usersText(product)}${isValue(product.product_type, ProductType.assessment) ? '人测评' : '人学习'}`
+}
+
+/** Pieces sold or people learning, as the common card counts them. */
+export function demandText({ product_type, virtual_sales }: ProductSummary) {
+  const count = asNumber(virtual_sales)
+  const rounded = `${count}${count > 999 ? '+' : ''}`
+  return isValue(product_type, ProductType.cartGoods) ? `销量：${rounded}` : `${rounded}人学习`
+}
+
+/** What a running seckill or discount takes off. In these lines the sign stands behind the amount. */
+export function savingsOn({ is_seckill, is_discount, original_price, sale_price }: ProductSummary, isIos: boolean) {
+  const saving = Number(original_price) - Number(sale_price)
+  const cut = saving > 0 ? ` 直降${saving.toFixed(2)}${isIos ? '' : '¥'}` : ''
+  const lines = [
+    { kind: 'seckill', isRunning: isOne(is_seckill), text: `正在秒杀${cut}` },
+    { kind: 'discount', isRunning: isOne(is_discount), text: `限时折扣${cut}` },
+  ] as const
+  return lines.filter(({ isRunning }) => isRunning)
+}

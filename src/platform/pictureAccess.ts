@@ -1,0 +1,31 @@
+import { Capacitor } from '@capacitor/core'
+import { showModal } from './dialogs'
+
+type Access = 'authorized' | 'undetermined' | 'denied' | 'unknown'
+
+/** Whether the app may use what is stored on the phone. Only Android knows this permission. */
+async function storageAccess(): Promise<Access> {
+  if (Capacitor.getPlatform() !== 'android') return 'authorized'
+  try {
+    const { Filesystem } = await import('@capacitor/filesystem')
+    const { publicStorage } = await Filesystem.checkPermissions()
+    if (publicStorage === 'granted') return 'authorized'
+    return publicStorage === 'denied' ? 'denied' : 'undetermined'
+  } catch {
+    return 'unknown'
+  }
+}
+
+const title = '获取授权说明'
+
+/** Whether the picture picker may open for a purpose. Who hasn't decided yet is told what it needs, and why. */
+export async function mayPickPictures(purpose: '头像设置' | '图片上传'): Promise<boolean> {
+  const access = await storageAccess()
+  if (access === 'authorized') return true
+  if (access === 'undetermined') {
+    const content = `我们将获取您手机的存储和相机权限来进行${purpose}，不同意不影响APP其它功能`
+    return showModal({ title, content, cancel: true })
+  }
+  await showModal({ title, content: access === 'denied' ? '已关闭存储权限，无法使用该功能' : '授权异常', cancel: true })
+  return false
+}
