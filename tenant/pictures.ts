@@ -27,7 +27,7 @@ export const shelves = [...icons, logos, ...panels, single]
 
 const named = Object.assign({}, ...shelves.map(({ pictures }) => pictures)) as Record<string, string>
 
-const known = (kind: string) => (kind in series ? kind : 'course')
+const known = (kind: string) => (Object.hasOwn(series, kind) ? kind : 'course')
 
 const numbered = (draw: (n: number) => string) => (n: string) => draw(+n)
 

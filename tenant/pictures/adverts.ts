@@ -19,7 +19,7 @@ export function opening() {
     gradient('sky', [light.middle, light.sky[0], light.sky[1]]) +
       rect(0, 0, 750, 1624, 'url(#sky)') +
       glow(375, 1000, 520, light.sun, 0.4) +
-      circle(560, 930, 84, light.sun) +
+      circle(590, 1030, 84, light.sun) +
       group('translate(-450 860) scale(1.5)', scenery(3, light)) +
       rect(0, 1530, 750, 94, light.near) +
       text(72, 420, 34, '2026 考季 · 全国导游资格考试', { spacing: 3 }) +

@@ -24,7 +24,7 @@ const iconSets: IconSet[] = [
   {
     // a white sign with room around it, for squares in the tenant's colour
     ground: 'main',
-    draw: (glyph) => icon(solid(glyph, '#fff'), 4),
+    draw: (glyph) => icon(solid(glyph, '#fff'), 5),
     names: {
       'frontweb/common/user/icon_order': 'order',
       'frontweb/common/user/icon_gift': 'gift',

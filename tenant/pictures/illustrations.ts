@@ -125,7 +125,7 @@ type Kind = keyof typeof illustrations
  * of the page's ground and lets the colour show through its accents.
  */
 export function emptyState(tone: string, kind: string) {
-  const { art, accent } = illustrations[kind in illustrations ? (kind as Kind) : 'normal']
+  const { art, accent } = illustrations[Object.hasOwn(illustrations, kind) ? (kind as Kind) : 'normal']
   return svg(
     480,
     480,

@@ -6,7 +6,7 @@ type Size = [width: number, height: number]
 /** A light, the sun and the outlines of mountains, all in white, for any coloured ground. */
 const mountains = ([width, height]: Size, foot = height) =>
   glow(width * 0.86, height * 0.08, width * 0.5, '#ffffff', 0.3) +
-  circle(width * 0.84, height * 0.2, width * 0.055, '#fff', 'opacity=".16"') +
+  circle(width * 0.96, 0, width * 0.13, '#fff', 'opacity=".14"') +
   group(
     `translate(0 ${foot}) scale(${width / 750} ${Math.min(height / 300, 1.3)})`,
     path(
