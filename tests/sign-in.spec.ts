@@ -1,49 +1,70 @@
-import { expect, test, type Page } from '@playwright/test'
+import { expect, test } from '@playwright/test'
+import { answer, button, dialog, field, lastCode, newNumber, signInPage, signUp, typeCode } from './candidate'
 
-const signInPage = '/#/pages/userPackage/LoginPage/H5LoginPage'
+const password = 'daoyou2025'
 
-/** A number that nobody else in this run has. */
-const newNumber = () => `139${Math.random().toString().slice(2, 10).padEnd(8, '0')}`
-
-const field = (page: Page, label: string) => page.getByRole('textbox', { name: `${label}：`, exact: true })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-
-/** Asks for a code and reads it on the demo's phone. */
-async function typeCode(page: Page, mobile: string) {
-  await button(page, '获取验证码').click()
-  await expect(page.getByRole('button', { name: /60秒后重试|59秒后重试/ })).toBeVisible()
-  const { code } = await (await page.request.get(`/sms/${mobile}`)).json()
-  await field(page, '验证码').fill(code)
-}
-
-async function signUp(page: Page, mobile = newNumber()) {
-  await page.goto(signInPage)
-  await field(page, '手机号').fill(mobile)
-  await typeCode(page, mobile)
-  await page.getByRole('checkbox').click()
-  await button(page, '立即登录').click()
-  await expect(page).toHaveURL(/MemberCenterPage/)
-  return mobile
-}
-
-test('a new candidate signs up by code, sets a password and comes in with it', async ({ page }) => {
+test('a new candidate sets a password and comes in with it', async ({ page }) => {
   const mobile = await signUp(page)
 
   await page.goto('/#/pages/userPackage/SettingPage/Checkcode')
   await typeCode(page, mobile)
   await button(page, '确认提交').click()
-  await field(page, '新密码').fill('daoyou2025')
-  await field(page, '确认密码').fill('daoyou2025')
+  await field(page, '新密码').fill(password)
+  await field(page, '确认密码').fill(password)
   await button(page, '确认修改').click()
-  await expect(page).toHaveURL(/H5LoginPage/)
 
   await button(page, '账号密码登录').click()
   await field(page, '手机号').fill(mobile)
-  await field(page, '密码').fill('daoyou2025')
+  await field(page, '密码').fill(password)
   await button(page, '立即登录').click()
-  await expect(page.locator('.van-dialog')).toContainText('请阅读《用户协议》《隐私协议》并勾选同意')
-  await page.locator('.van-dialog').getByText('确定').click()
+  await expect(dialog(page)).toContainText('请阅读《用户协议》《隐私协议》并勾选同意')
+  await answer(page)
   await page.getByRole('checkbox').click()
   await button(page, '立即登录').click()
   await expect(page).toHaveURL(/MemberCenterPage/)
 })
+
+test('who has forgotten his password sets a new one by code', async ({ page }) => {
+  const mobile = await signUp(page)
+  await page.goto(signInPage)
+  await button(page, '账号密码登录').click()
+  await button(page, '忘记密码').click()
+  await field(page, '手机号').fill(mobile)
+  await typeCode(page, mobile)
+  await field(page, '新密码').fill(password)
+  await field(page, '确认密码').fill('daoyou2026')
+  await button(page, '确认提交').click()
+  await expect(dialog(page)).toContainText('两次输入的密码不一致')
+  await answer(page)
+  await field(page, '确认密码').fill(password)
+  await button(page, '确认提交').click()
+  await expect(page).toHaveURL(/H5LoginPage\?store_id=1/)
+  expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual(['appname', 'is_open_agree', 'store_id'])
+})
+
+for (const taken of [false, true]) {
+  test(`who comes in by chat account binds a number that ${taken ? 'has an account already' : 'is free'}`, async ({ page }) => {
+    const mobile = newNumber()
+    if (taken) {
+      await page.request.post('/api/login/sendCode', { data: { mobile, scene: 'LOGIN' } })
+      const yzcode = await lastCode(page.request, mobile)
+      await page.request.post('/api/login/appLogin', { data: { mobile, yzcode, login_type: 'CAPTCHA' } })
+    }
+
+    await page.goto(signInPage)
+    await page.getByRole('checkbox').click()
+    await button(page, '聊天账号登录').click()
+    await answer(page, '允许')
+    await button(page, '去绑定').click()
+    await page.getByPlaceholder('请输入手机号').fill(mobile)
+    await button(page, '获取验证码').click()
+    await expect(page.getByRole('button', { name: /\d+秒后重试/ })).toBeVisible()
+    await page.getByPlaceholder('请输入短信验证码').fill(await lastCode(page.request, mobile))
+    await button(page, '确认').click()
+    if (taken) {
+      await expect(dialog(page)).toContainText('请确认是否合并')
+      await answer(page)
+    }
+    await expect(page.getByText(`${mobile.slice(0, 3)}****${mobile.slice(-4)}`)).toBeVisible()
+  })
+}

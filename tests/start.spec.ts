@@ -1,7 +1,8 @@
 import { expect, test, type Page } from '@playwright/test'
+import { answer, dialog } from './candidate'
 
 /** Lets the tenant answer a path otherwise than it would. */
-const answer = (page: Page, path: string, body: object) =>
+const respond = (page: Page, path: string, body: object) =>
   page.route(`**/api${path}`, (route) => route.fulfill({ json: { status: 200, msg: '', ...body } }))
 
 /** Time goes on only as the test says. */
@@ -9,8 +10,6 @@ async function stopClock(page: Page) {
   await page.clock.install({ time: '2025-03-05T09:00:00' })
   await page.clock.pauseAt('2025-03-05T10:00:00')
 }
-
-const dialog = (page: Page) => page.locator('.van-dialog')
 
 const skip = (page: Page, text: string | RegExp = /跳过/) => page.getByRole('button', { name: text })
 
@@ -38,8 +37,8 @@ test('who follows the advertisement finds his way on when he comes back', async 
 
 test('a slow start keeps the first page waiting for the sign-in that the phone has kept', async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('token', '"kept"'))
-  await answer(page, '/index/advertScreen', { data: false })
-  await answer(page, '/user/personalTalentData', { data: { id: 7 } })
+  await respond(page, '/index/advertScreen', { data: false })
+  await respond(page, '/user/personalTalentData', { data: { id: 7 } })
   await page.route('**/index/setting', async (route) => {
     await new Promise((resolve) => setTimeout(resolve, 800))
     await route.continue()
@@ -52,13 +51,13 @@ test('a slow start keeps the first page waiting for the sign-in that the phone h
 
 test('a failed start leads to the page that says so, and nowhere else', async ({ page }) => {
   await stopClock(page)
-  await answer(page, '/index/setting', { status: 400, msg: '店铺不存在' })
+  await respond(page, '/index/setting', { status: 400, msg: '店铺不存在' })
   await page.goto('/')
   await expect(dialog(page)).toContainText('温馨提示')
   await expect(dialog(page)).toContainText('店铺不存在')
   // the countdown runs out under the dialog
   await page.clock.runFor(5000)
-  await dialog(page).getByText('确定').click()
+  await answer(page)
   await expect(page).toHaveURL(/ErrorPage3/)
 })
 
@@ -68,15 +67,15 @@ test('a shop under renovation says so once, however often the start has asked', 
   )
   await page.goto('/')
   await expect(dialog(page)).toContainText('您的店铺正在装修中')
-  await dialog(page).getByText('确定').click()
+  await answer(page)
   await expect(page).toHaveURL(/ErrorPage2/)
   await expect(dialog(page)).toBeHidden()
 })
 
 test('a forced upgrade stays, whatever the app opens behind it', async ({ page }) => {
   const data = { id: 5, url: 'https://example.com/app.apk', desc: '修复若干问题', force: 1 }
-  await answer(page, '/index/checkVersion', { data })
-  await answer(page, '/index/advertScreen', { data: false })
+  await respond(page, '/index/checkVersion', { data })
+  await respond(page, '/index/advertScreen', { data: false })
   await page.goto('/')
   await expect(page).toHaveURL(/H5LoginPage/)
   await expect(dialog(page)).toContainText('修复若干问题')

@@ -4,8 +4,7 @@ import type { LinkRecord } from '../../src/common/api/records'
 export const opening: LinkRecord = {
   id: 1,
   img: '/assets-server/advert/opening.png',
-  pageInfo: { path_url: '/pages/shopPackage/ShopDetailPage/ClassDetailPage' },
-  page_param: 401,
+  pageInfo: { path_url: '/pages/userPackage/MyAboutPage/MyAboutPage' },
 }
 
 const popup = (id: number, path_url: string, page_param = 0): LinkRecord => ({
