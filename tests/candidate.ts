@@ -34,3 +34,14 @@ export async function signUp(page: Page, mobile = newNumber()) {
   await expect(page).toHaveURL(/MemberCenterPage/)
   return mobile
 }
+
+/** Signs in by password; unless told otherwise as the demo's candidate who owns things. */
+export async function signIn(page: Page, mobile = '13800000001', password = 'daoyou888') {
+  await page.goto(signInPage)
+  await button(page, '账号密码登录').click()
+  await field(page, '手机号').fill(mobile)
+  await field(page, '密码').fill(password)
+  await page.getByRole('checkbox').click()
+  await button(page, '立即登录').click()
+  await expect(page).toHaveURL(/MemberCenterPage/)
+}

@@ -4,6 +4,7 @@ import { createApp } from 'vue'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { showLoading, showModal } from '@/platform/dialogs'
+import { installPages } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { apiIndexNavList } from './indexFamily'
@@ -26,6 +27,7 @@ const sent = () => fetched.mock.calls[0]![1] as { headers: Record<string, string
 beforeEach(() => {
   setActivePinia(createPinia())
   install(createApp({}))
+  installPages([], vi.fn())
   vi.stubGlobal('fetch', fetched.mockReset())
   vi.spyOn(console, 'info').mockImplementation(() => {})
 })
