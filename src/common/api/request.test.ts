@@ -76,7 +76,7 @@ it('an answer whose data is false is an answer', async () => {
 
 it('a late answer to an old token signs nobody out', async () => {
   userStore().token = 'old'
-  let arrive = (_: Response) => {}
+  let arrive: (answer: Response) => void = () => {}
   fetched.mockImplementation(() => new Promise((resolve) => (arrive = resolve)))
   const late = apiIndexNavList().catch(() => {})
   await vi.waitFor(() => expect(fetched).toHaveBeenCalled())

@@ -3,7 +3,7 @@ import { watch } from 'vue'
 import { apiIndexDisplay, apiIndexNavList, apiIndexSetting } from '@/common/api/indexFamily'
 import type { ColorStyle, Loose, NavEntry, TenantSettings } from '@/common/api/records'
 import { orRefused, RequestError } from '@/common/api/request'
-import { aboveZero, isOne } from '@/common/utils/loose'
+import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { sendJson } from '@/platform/http'
 import { reLaunch } from '@/platform/pages'
@@ -52,6 +52,9 @@ export const globalStore = defineStore('global', {
 
   getters: {
     isIos: (state) => state.osName === 'ios',
+    /** The store mode; neither until the settings arrive. */
+    isShop: (state) => isOne(state.systemInfos.know_store_auth_open),
+    isCollege: (state) => isValue(state.systemInfos.know_store_auth_open, 3),
   },
 
   actions: {
