@@ -10,9 +10,15 @@ export default defineConfig({
   fullyParallel: true,
   reporter: 'list',
   timeout: 30_000,
-  webServer: { command: 'node tests/serve.mjs', wait: { stdout: /serving/ }, timeout: 180_000 },
+  webServer: {
+    command: 'node tests/serve.mjs',
+    // the named ports become variables of the environment
+    wait: { stdout: /shop at (?<shop_port>\d+), college at (?<college_port>\d+)\./ },
+    gracefulShutdown: { signal: 'SIGTERM', timeout: 1000 },
+    timeout: 180_000,
+  },
   use: {
-    baseURL: 'http://localhost:5301',
+    baseURL: `http://localhost:${process.env.SHOP_PORT}`,
     viewport: { width: 375, height: 760 },
     hasTouch: true,
     locale: 'zh-CN',
@@ -22,6 +28,6 @@ export default defineConfig({
   },
   projects: [
     { name: 'shop', testIgnore: '**/college/**' },
-    { name: 'college', testMatch: '**/college/**', use: { baseURL: 'http://localhost:5302' } },
+    { name: 'college', testMatch: '**/college/**', use: { baseURL: `http://localhost:${process.env.COLLEGE_PORT}` } },
   ],
 })

@@ -6,6 +6,7 @@ interface ImportMetaEnv {
   readonly VITE_ASSET_SERVER: string
   readonly VITE_PICTURE_SERVER: string
   readonly VITE_FOOTER_PICTURE: string
+  readonly VITE_DEFAULT_AVATAR: string
   readonly VITE_BUCKET_ADDRESS: string
   readonly VITE_UPLOAD_BUCKET: string
   readonly VITE_UPLOAD_ACCESS_ID: string

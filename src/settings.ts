@@ -14,6 +14,8 @@ export const settings = {
   assetServer: env.VITE_ASSET_SERVER,
   pictureServer: env.VITE_PICTURE_SERVER,
   footerPicture: env.VITE_FOOTER_PICTURE,
+  /** Shown for who isn't signed in or has no picture. */
+  defaultAvatar: env.VITE_DEFAULT_AVATAR,
   bucketAddress: env.VITE_BUCKET_ADDRESS,
   uploadBucket: env.VITE_UPLOAD_BUCKET,
   uploadAccessId: env.VITE_UPLOAD_ACCESS_ID,

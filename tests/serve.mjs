@@ -1,9 +1,18 @@
-// Builds the app once and serves it beside two tenants: a shop and a college.
+// Builds the app once and serves it beside two tenants, a shop and a college, each at a free port.
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import { build, preview } from 'vite'
 
-await build({ mode: 'demo', logLevel: 'warn' })
-for (const [tenant, port] of [['shop', 5301], ['college', 5302]]) {
+const outDir = mkdtempSync(join(tmpdir(), 'pellora-'))
+process.on('exit', () => rmSync(outDir, { recursive: true, force: true }))
+process.on('SIGTERM', () => process.exit())
+
+await build({ mode: 'demo', logLevel: 'warn', build: { outDir, emptyOutDir: true } })
+
+async function serve(tenant) {
   process.env.TENANT = tenant
-  await preview({ mode: 'demo', preview: { port, strictPort: true } })
+  const { httpServer } = await preview({ mode: 'demo', build: { outDir } })
+  return httpServer.address().port
 }
-console.log('serving')
+console.log(`serving shop at ${await serve('shop')}, college at ${await serve('college')}.`)

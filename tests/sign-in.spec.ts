@@ -12,6 +12,7 @@ test('a new candidate sets a password and comes in with it', async ({ page }) =>
   await field(page, '新密码').fill(password)
   await field(page, '确认密码').fill(password)
   await button(page, '确认修改').click()
+  await expect(page).toHaveURL(/H5LoginPage/)
 
   await button(page, '账号密码登录').click()
   await field(page, '手机号').fill(mobile)
@@ -29,6 +30,7 @@ test('who has forgotten his password sets a new one by code', async ({ page }) =
   await page.goto(signInPage)
   await button(page, '账号密码登录').click()
   await button(page, '忘记密码').click()
+  await page.getByRole('heading', { name: '忘记密码' }).waitFor()
   await field(page, '手机号').fill(mobile)
   await typeCode(page, mobile)
   await field(page, '新密码').fill(password)

@@ -3,14 +3,14 @@ import { showModal } from './dialogs'
 
 type Access = 'authorized' | 'undetermined' | 'denied' | 'unknown'
 
-/** Whether the app may use what is stored on the phone. Only Android knows this permission. */
+/** Whether the app may use the phone's pictures. Only Android asks before its picker opens. */
 async function storageAccess(): Promise<Access> {
   if (Capacitor.getPlatform() !== 'android') return 'authorized'
   try {
-    const { Filesystem } = await import('@capacitor/filesystem')
-    const { publicStorage } = await Filesystem.checkPermissions()
-    if (publicStorage === 'granted') return 'authorized'
-    return publicStorage === 'denied' ? 'denied' : 'undetermined'
+    const { Camera } = await import('@capacitor/camera')
+    const { photos } = await Camera.checkPermissions()
+    if (photos === 'granted' || photos === 'limited') return 'authorized'
+    return photos === 'denied' ? 'denied' : 'undetermined'
   } catch {
     return 'unknown'
   }

@@ -1,0 +1,83 @@
+import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
+import { goService } from '@/common/utils/goService'
+import { settings } from '@/settings'
+
+/** A picture with a word under it, and where it leads. */
+export interface Entry {
+  label: string
+  picture: string
+  open: () => void
+}
+
+type Row = [label: string, picture: string, page: string, params?: PageParams]
+
+export const picture = (name: string) => `${settings.assetServer}frontweb/${name}.png`
+
+/** Opens a page below `pages/`, or the sign-in page first. */
+export const openPage = (page: string, params?: PageParams) =>
+  goPageWithLogin({ url: `/pages/${page}`, params: { ...params } })
+
+export const openMemberCentre = (params?: PageParams) =>
+  openPage('userPackage/MyUsercenterPage/MyUsercenterPage', params)
+
+export const openPoints = () => openPage('userPackage/MyExchangeIntergal/MyExchangeIntergal')
+
+const toEntry = ([label, name, page, params]: Row): Entry => ({
+  label,
+  picture: picture(name),
+  open: () => openPage(page, params),
+})
+
+const orderRows: Row[] = [
+  ['订单', 'common/user/icon_order', 'userPackage/MyOrderListPage/MyOrderListPage', { status: 'all' }],
+  ['赠品', 'common/user/icon_gift', 'userPackage/MyGiftPage/MyGiftPage'],
+  ['优惠券', 'common/user/icon_coupon', 'userPackage/MyCouponPage/MyCouponPage'],
+  ['地址', 'common/user/icon_addr', 'userPackage/MyAddressListPage/MyAddressListPage'],
+]
+
+const collegeRows: Row[] = [
+  ['课程', 'icon_m_kc', 'shopPackage/courseListPage/courseListPage'],
+  ['题库', 'icon_m_tk', 'shopPackage/QuestionCenterPage/QuestionListPage'],
+  ['训练营', 'index/icon_20', 'shopPackage/trainCampListPage/trainCampListPage'],
+  ['证书', 'icon_m_cert', 'userPackage/MyCertsPage/MyCertsPage'],
+  ['收藏', 'icon_m_colls', 'userPackage/MyCollectListPage/MyCollectListPage'],
+  ['考试', 'index/icon_exam_index', 'otherPackage/examListPage/examListPage'],
+  ['打卡', 'index/icon_clock_index', 'otherPackage/clockListPage/clockListPage'],
+  ['测评', 'icon_assess', 'otherPackage/assessCenterPage/assessListPage'],
+]
+
+export const orderEntries = orderRows.map(toEntry)
+export const collegeServices = collegeRows.map(toEntry)
+
+const booking = toEntry([
+  '我要约课',
+  'common/user/icon_yueke',
+  'schedulePackage/appointmentCenterPage/appointmentCenterPage',
+])
+const members = { label: '会员中心', picture: picture('common/user/icon_center'), open: () => openMemberCentre() }
+const wallet = toEntry(['会员储值', 'common/user/icon_chuzhi', 'userPackage/MyWallet/MyWallet'])
+const service = { label: '我的客服', picture: picture('common/user/icon_tel'), open: goService }
+const about = toEntry([
+  '关于我们',
+  'common/user/icon_us',
+  'userPackage/MyAboutPage/MyAboutPage',
+  { title: '关于我们', keytype: 'about_us' },
+])
+const feedback = toEntry(['意见反馈', 'common/user/icon_feedback', 'userPackage/MyFeedbackPage/MyFeedformPage'])
+
+interface Offered {
+  isShop: boolean
+  canBook: boolean
+  hasLevels: boolean
+  hasPackages: boolean
+}
+
+/** The common functions, as far as the tenant offers them. */
+export const commonEntries = ({ isShop, canBook, hasLevels, hasPackages }: Offered): Entry[] => [
+  ...(canBook ? [booking] : []),
+  ...(isShop && hasLevels ? [members] : []),
+  ...(isShop && hasPackages ? [wallet] : []),
+  ...(isShop ? [service] : []),
+  about,
+  feedback,
+]

@@ -1,0 +1,32 @@
+import { expect, test } from '@playwright/test'
+import { button, field, newNumber, typeCode } from '../candidate'
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/#/pages/mainPackage/MemberCenterPage/MemberCenterPage')
+  await page.getByText('登录/注册').click()
+  await page.getByRole('checkbox').click()
+})
+
+test('staff of the institution find their services and their departments', async ({ page }) => {
+  await field(page, '手机号').fill('13800000001')
+  await field(page, '密 码').fill('daoyou888')
+  await button(page, '立即登录').click()
+  for (const service of ['课程', '题库', '训练营', '证书', '收藏', '考试', '打卡', '测评']) {
+    await expect(button(page, service)).toBeVisible()
+  }
+  await button(page, '李晓雯').click()
+  await expect(page.getByText('部门')).toBeVisible()
+  await expect(button(page, '保存')).toBeHidden()
+})
+
+test('a visitor comes in by code', async ({ page }) => {
+  const mobile = newNumber()
+  await field(page, '角 色').click()
+  await button(page, '游客').click()
+  await field(page, '手机号').fill(mobile)
+  await typeCode(page, mobile)
+  await button(page, '立即登录').click()
+  await button(page, `学员${mobile.slice(-4)}`).click()
+  await expect(page.getByText('用户名')).toBeVisible()
+  await expect(page.getByText('部门')).toBeHidden()
+})
