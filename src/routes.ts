@@ -262,6 +262,6 @@ const pages = import.meta.glob<{ default: object }>('./pages/*/*/*.vue')
 
 /** Fetches a page's code. A page that isn't written yet opens empty, under its title. */
 export async function loadPage(route: Route) {
-  const load = pages[`./${route.path}.vue`] ?? (() => import('./platform/pages/EmptyPage.vue'))
+  const load = pages[`./${route.path}.vue`] ?? (() => import('./EmptyPage.vue'))
   return (await load()).default
 }
