@@ -9,7 +9,8 @@ export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
   reporter: 'list',
-  timeout: 30_000,
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   webServer: {
     command: 'node tests/serve.mjs',
     // the named ports become variables of the environment

@@ -16,6 +16,7 @@ export function installPackages() {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   })
-  if (status) process.exit(status)
+  // null: npm is missing or was ended
+  if (status !== 0) process.exit(status ?? 1)
   writeFileSync(marker, wanted)
 }

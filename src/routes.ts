@@ -1,3 +1,4 @@
+import { ShownError } from '@/platform/errors'
 import type { Route } from '@/platform/pages'
 
 type Row = [path: string, titleText: string, style?: 'custom' | 'pull' | 'custom pull']
@@ -263,5 +264,10 @@ const pages = import.meta.glob<{ default: object }>('./pages/*/*/*.vue')
 /** Fetches a page's code. A page that isn't written yet opens empty, under its title. */
 export async function loadPage(route: Route) {
   const load = pages[`./${route.path}.vue`] ?? (() => import('./EmptyPage.vue'))
-  return (await load()).default
+  try {
+    return (await load()).default
+  } catch (error) {
+    console.error(error)
+    throw new ShownError('页面打开失败，请检查网络后重试')
+  }
 }

@@ -1,8 +1,5 @@
 const env = import.meta.env
 
-/** The demo runs beside the local tenant and plays the phone's paid services in the browser. No release holds them. */
-export const isDemo = env.MODE === 'demo'
-
 /** What makes a build one tenant's own. The values come from the build's environment, see README.md. */
 export const settings = {
   appName: 'Pellora',

@@ -75,7 +75,7 @@ export function createOrder(id: number, wanted: Wanted, { create_time = now(), u
 }
 
 const refundKinds = { 1: 'REFUND', 2: 'RETURN', 3: 'BARTER' } as const
-const refundNames = { REFUND: '仅退款', RETURN: '退货退款', BARTER: '换货' }
+const refundNames: Record<string, string> = { REFUND: '仅退款', RETURN: '退货退款', BARTER: '换货' }
 const refundSteps: Record<string, string> = {
   0: '买家已撤销',
   1: '等待商家处理',

@@ -45,7 +45,11 @@ export const user: Handlers<UserPaths> = {
     if (!owner) throw new Refused('该手机号未注册')
     changePassword(owner, passwords.password)
   },
-  '/user/sendCode': (_, { me, world }) => sendCode(world, me().record.mobile, 'RESETPWD'),
+  '/user/sendCode': (_, { me, world }) => {
+    const { mobile } = me().record
+    if (!mobile) throw new Refused('请先绑定手机号')
+    sendCode(world, mobile, 'RESETPWD')
+  },
   '/user/checkResetPwdCode': ({ code }, { me, world }) => {
     useCode(world, me().record.mobile, 'RESETPWD', code)
     me().mayResetUntil = Date.now() + 10 * 60_000

@@ -1,5 +1,5 @@
 import { expect, test, type Page } from '@playwright/test'
-import { answer, dialog, signIn } from './candidate'
+import { answer, button, dialog, signIn } from './candidate'
 
 const product = (page: Page, name: string) => page.getByRole('heading', { name })
 
@@ -29,4 +29,25 @@ test('a bank becomes the current one before its tab opens', async ({ page }) => 
   await product(page, '云南导游基础知识题库').click()
   expect((await joined).request().postDataJSON()).toMatchObject({ id: 502 })
   await expect(page).toHaveURL(/StudyCenterPage/)
+})
+
+test('a candidate finds the practice that he has yet to hand in', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/#/pages/userPackage/MyPracticeHistoryPage/MyPracticeHistoryPage?id=501')
+  const practices = page.getByRole('button', { name: '题量' })
+  await expect(practices).toHaveCount(10)
+  await button(page, '全部进度').click()
+  await button(page, '待提交').click()
+  await expect(practices).toHaveCount(1)
+
+  await button(page, '待提交').first().click()
+  await button(page, '全部进度').click()
+  await expect(practices).toHaveCount(10)
+})
+
+test('a gift is claimed on the page that asks where to send it', async ({ page }) => {
+  await signIn(page)
+  await page.goto('/#/pages/userPackage/MyGiftPage/MyGiftPage')
+  await button(page, '立即领取').first().click()
+  await expect(page).toHaveURL(/CreateGiftOrderPage\?.*product_type=1&id=8004/)
 })

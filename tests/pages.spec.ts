@@ -1,4 +1,5 @@
 import { expect, test } from '@playwright/test'
+import { signInPage } from './candidate'
 
 const gifts = '/#/pages/userPackage/MyGiftPage/MyGiftPage?shareId=7'
 
@@ -15,4 +16,16 @@ test('who came by a link finds the way home', async ({ page }) => {
   await page.goto(gifts)
   await page.getByRole('button', { name: '首页' }).click()
   await expect(page).toHaveURL(/H5LoginPage/)
+})
+
+test('the browser’s buttons lead back and forth between the pages', async ({ page }) => {
+  await page.goto(signInPage)
+  const agreement = page.getByRole('heading', { name: '用户协议', level: 1 })
+  await page.getByRole('button', { name: '《用户协议》' }).click()
+  await expect(agreement).toBeVisible()
+  await page.goBack()
+  await expect(agreement).toBeHidden()
+  await expect(page).toHaveURL(/H5LoginPage/)
+  await page.goForward()
+  await expect(agreement).toBeVisible()
 })

@@ -44,6 +44,23 @@ test('who has forgotten his password sets a new one by code', async ({ page }) =
   expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual(['appname', 'is_open_agree', 'store_id'])
 })
 
+test('two taps ask once, and an answer without a token signs nobody in', async ({ page }) => {
+  let asked = 0
+  await page.route('**/login/appLogin', async (route) => {
+    asked++
+    await new Promise((resolve) => setTimeout(resolve, 300))
+    await route.fulfill({ json: { status: 200, msg: '', data: {} } })
+  })
+  await page.goto(signInPage)
+  await field(page, '手机号').fill(newNumber())
+  await field(page, '验证码').fill('123456')
+  await page.getByRole('checkbox').click()
+  await button(page, '立即登录').dblclick()
+  await expect(dialog(page)).toContainText('登录失败')
+  expect(asked).toBe(1)
+  await expect(page).toHaveURL(/H5LoginPage/)
+})
+
 for (const taken of [false, true]) {
   test(`who comes in by chat account binds a number that ${taken ? 'has an account already' : 'is free'}`, async ({ page }) => {
     const mobile = newNumber()

@@ -24,12 +24,18 @@ test('the opening advertisement counts down and leads to the sign-in page', asyn
 })
 
 test('who follows the advertisement finds his way on when he comes back', async ({ page }) => {
+  let reports = 0
+  await page.route('**/index/openScreen', async (route) => {
+    reports++
+    await new Promise((resolve) => setTimeout(resolve, 500))
+    await route.continue()
+  })
   await page.goto('/')
   await skip(page).waitFor()
-  const reported = page.waitForRequest('**/index/openScreen')
   await page.touchscreen.tap(180, 300)
-  await reported
+  await page.touchscreen.tap(180, 300)
   await expect(page).toHaveURL(/MyAboutPage/)
+  expect(reports).toBe(1)
   await page.goBack()
   await skip(page).click()
   await expect(page).toHaveURL(/H5LoginPage/)
@@ -62,9 +68,7 @@ test('a failed start leads to the page that says so, and nowhere else', async ({
 })
 
 test('a shop under renovation says so once, however often the start has asked', async ({ page }) => {
-  await page.route('**/api/index/*', (route) =>
-    route.request().url().endsWith('checkVersion') ? route.continue() : route.fulfill({ json: { status: 432 } }),
-  )
+  await page.route('**/api/index/*', (route) => route.fulfill({ json: { status: 432 } }))
   await page.goto('/')
   await expect(dialog(page)).toContainText('您的店铺正在装修中')
   await answer(page)

@@ -26,9 +26,16 @@ export function showModal(modal: Modal): Promise<boolean> {
   if (twin) return twin.then(() => false)
   const answer = last.then(() => ask(modal))
   open.set(key, answer)
-  last = answer.then(() => open.delete(key))
+  updateMask()
+  last = answer.then(() => {
+    open.delete(key)
+    updateMask()
+  })
   return answer
 }
+
+/** A modal is up or about to be. */
+export const isAsking = () => open.size > 0
 
 function ask({ title, content, cancel = false, confirmText = '确定', cancelText = '取消' }: Modal) {
   return showConfirmDialog({
@@ -47,20 +54,37 @@ function ask({ title, content, cancel = false, confirmText = '确定', cancelTex
 // a toast must not take the place of the loading mask
 allowMultipleToast()
 
+let lastToast: { close: () => void } | undefined
+
 export function showToast(message: string, { icon }: { icon?: 'success' | 'fail' } = {}) {
-  toast({ message, type: icon ?? 'text', wordBreak: 'break-word' })
+  lastToast?.close()
+  lastToast = toast({ message, type: icon ?? 'text', wordBreak: 'break-word' })
 }
 
 let owners = 0
+let maskText = ''
 let mask: { close: () => void } | undefined
 
 /** Blocks touches until the last owner has called what this gives back. */
 export function showLoading(message: string) {
-  if (!owners++) mask = showLoadingToast({ message, forbidClick: true, duration: 0 })
+  owners++
+  maskText = message
+  updateMask()
   let owning = true
   return () => {
     if (!owning) return
     owning = false
-    if (!--owners) mask?.close()
+    owners--
+    updateMask()
+  }
+}
+
+// the mask makes way for a modal, which nobody could answer below it
+function updateMask() {
+  if (owners && !open.size) {
+    mask ??= showLoadingToast({ message: maskText, forbidClick: true, duration: 0 })
+  } else {
+    mask?.close()
+    mask = undefined
   }
 }

@@ -40,11 +40,14 @@ export function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<Pick
   input.type = 'file'
   input.accept = accept ?? ''
   input.multiple = count > 1
-  return new Promise((resolve) => {
+  input.hidden = true
+  // an iPhone may forget a field that stands nowhere, and what was picked with it
+  document.body.append(input)
+  return new Promise<PickedFile[]>((resolve) => {
     input.oncancel = () => resolve([])
     input.onchange = () => resolve([...(input.files ?? [])].slice(0, count).map((file) => keep(file, file.name)))
     input.click()
-  })
+  }).finally(() => input.remove())
 }
 
 /** Lets the user take or choose pictures, and keeps them small enough to send. A phone gives one at a time. */
@@ -93,7 +96,11 @@ async function shrink(file: Blob): Promise<Blob> {
     const canvas = document.createElement('canvas')
     canvas.width = picture.naturalWidth * scale
     canvas.height = picture.naturalHeight * scale
-    canvas.getContext('2d')!.drawImage(picture, 0, 0, canvas.width, canvas.height)
+    const context = canvas.getContext('2d')!
+    // a JPEG would show what is transparent in black
+    context.fillStyle = '#ffffff'
+    context.fillRect(0, 0, canvas.width, canvas.height)
+    context.drawImage(picture, 0, 0, canvas.width, canvas.height)
     return await new Promise((resolve) => canvas.toBlob((small) => resolve(small ?? file), 'image/jpeg', 0.85))
   } catch {
     // a format that this web view can't draw goes as it is

@@ -26,7 +26,7 @@ export async function sendJson(
   try {
     if (Capacitor.isNativePlatform()) {
       const answer = await CapacitorHttp.request({ url, method, headers, data, connectTimeout: time, readTimeout: time })
-      return { statusCode: answer.status, data: answer.data }
+      return { statusCode: answer.status, data: parse(answer.data) }
     }
     return await inTime(
       fetch(url, { method, headers, body: JSON.stringify(data) }).then(async (answer) => ({
@@ -54,10 +54,12 @@ function inTime<T>(answer: Promise<T>): Promise<T> {
   })
 }
 
-function parse(text: string) {
+// the bridge has parsed the body already, but only where the server calls it JSON
+function parse(body: unknown) {
+  if (typeof body !== 'string') return body
   try {
-    return JSON.parse(text)
+    return JSON.parse(body)
   } catch {
-    return text
+    return body
   }
 }

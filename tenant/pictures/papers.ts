@@ -25,7 +25,7 @@ export function certificate(n: number) {
       line('M440 240h240', gold, 3) +
       words(130, 350, 32, '学员') +
       line('M204 358h180', '#b9a98a', 2) +
-      words(294, 348, 36, '林晓雨', 'middle') +
+      words(294, 348, 36, '李晓雯', 'middle') +
       words(398, 350, 32, '已完成导游资格考试全部课程的学习，') +
       words(130, 416, 32, '考核成绩合格，特发此证。') +
       words(980, 600, 30, '启程导考', 'end') +

@@ -34,8 +34,12 @@ const refusals: Record<number, (config: RequestConfig) => void> = {
     if (!signOutOwnerOf(config)) return
     restartApp()
   },
-  432: () => {
-    closedShop ??= showClosedShop()
+  432: async () => {
+    const global = globalStore()
+    if (global.hasStopped) return
+    global.hasStopped = true
+    await showModal({ title: '温馨提示', content: '您的店铺正在装修中' })
+    await reLaunch('/pages/shopPackage/ErrorPage/ErrorPage2')
   },
   115: async () => {
     const agreed = await showModal({
@@ -57,14 +61,6 @@ const refusals: Record<number, (config: RequestConfig) => void> = {
     const params = { id: storage.get('q_id') }
     goPageWithLogin({ url: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage', params })
   },
-}
-
-/** Set once the user has been told: from the page that it leads to, only a new start leads on. */
-let closedShop: Promise<void> | undefined
-
-async function showClosedShop() {
-  await showModal({ title: '温馨提示', content: '您的店铺正在装修中' })
-  await reLaunch('/pages/shopPackage/ErrorPage/ErrorPage2')
 }
 
 /** A late answer to an old token must not sign out whoever has signed in since. */
@@ -89,7 +85,7 @@ class ResponseInterceptor extends Interceptor {
         config.refused = true
         return false
       }
-      if (body.status === 400) throw new RequestError(body.msg)
+      if (body.status === 400) throw new RequestError(body.msg || '网络请求异常')
       if (body.status === 430) {
         signOutOwnerOf(config)
         throw new RequestError('未登录')

@@ -140,8 +140,8 @@ export interface ProductSummary {
 export interface OwnedProduct {
   id: number
   product_id: number
-  /** What was paid for it. */
   sale_price: Loose
+  /** A line of text below its name. */
   extra: string
   end_time: string
   product: ProductSummary & {
@@ -184,7 +184,7 @@ export interface Order {
   pay_price: Loose
   create_time: string
   payment_time: string
-  /** When it was shipped; 0 before. */
+  /** When it was shipped, as a number or as a text; 0 before. */
   send_time: Loose
   confirm_time: string
   /** Seconds left to pay. */
@@ -211,13 +211,14 @@ export interface PracticeSettings {
   wrongNum: number
   /** 0 draws questions at random, 1 takes them in order. */
   practicetype: number
-  /** 0 exam, 1 recite, 2 practise; so are the other modes. */
+  /** 0 exam, 1 recite, 2 practise; so is the mode below. */
   practicemode: number
   wrongPracticemode?: number
   gwrongPracticeNum?: number
   /** The chosen banks, their ids joined by commas. */
   gwrongchooseIds?: string
   forgetPracticeNum?: number
+  /** 1 recite, 2 exam; so are the modes below. */
   forgetPracticemode?: number
   weakPracticeNum?: number
   weakPracticemode?: number

@@ -79,8 +79,8 @@ export interface RedeemedLevel {
 export interface RefundRecord {
   id: number
   refund_no: string
-  /** REFUND money only, BARTER exchange, RETURN goods back for money. */
-  type: 'REFUND' | 'RETURN' | 'BARTER'
+  /** REFUND money only, BARTER exchange, anything else goods back for money. */
+  type: string
   /** 1 asked for, 108 the goods may come back, 110 they are on their way, 113 they have arrived, 114 the exchanged
    * goods are on their way, 2 paid back. */
   refund_status: Loose

@@ -3,6 +3,8 @@ import { createApp } from 'vue'
 import { apiIndexOpenPopup, apiIndexPopup } from '@/common/api/indexFamily'
 import { Refusal, RequestError } from '@/common/api/request'
 import { openLink } from '@/common/utils/openLink'
+import { pageKey } from '@/platform/pages/hooks'
+import { pages, type OpenPage } from '@/platform/pages/stack'
 import PopupAds from './PopupAds.vue'
 
 vi.mock('@/common/api/indexFamily')
@@ -10,6 +12,9 @@ vi.mock('@/common/utils/openLink')
 
 const plain = { id: 1, img: 'a.png' }
 const linked = { id: 2, img: 'b.png', pageInfo: { path_url: '/pages/a/a/a' } }
+
+const page = { hooks: {} } as OpenPage
+const leave = () => (pages.value = { ...pages.value, stack: [] })
 
 const element = document.createElement('div')
 const isShown = () => element.querySelector<HTMLElement>('.van-popup')?.style.display === ''
@@ -21,6 +26,7 @@ const tap = async (id: number) => {
 beforeEach(() => {
   vi.useFakeTimers()
   vi.mocked(apiIndexPopup).mockResolvedValue([plain, linked])
+  pages.value = { ...pages.value, stack: [page] }
 })
 afterEach(() => {
   vi.useRealTimers()
@@ -31,11 +37,12 @@ it.each([
   ['an answer', () => Promise.resolve(true), true],
   ['a refusal that the user has been told of', () => Promise.reject(new Refusal()), true],
   ['a failure', () => Promise.reject(new RequestError('网络请求异常')), false],
+  ['an answer after the user has gone elsewhere', async () => void leave(), false],
 ])('shows a second after its answer, and after a tap goes on by the report: %s', async (_, report, opens) => {
   vi.mocked(apiIndexOpenPopup).mockImplementation(report)
   const app = createApp(PopupAds, { position: 1 })
   app.config.errorHandler = () => {}
-  app.mount(element)
+  app.provide(pageKey, page).mount(element)
 
   await vi.advanceTimersByTimeAsync(990)
   expect(isShown()).toBe(false)

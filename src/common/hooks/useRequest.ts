@@ -1,4 +1,5 @@
 import { onScopeDispose, ref, shallowRef, watch, type ShallowRef, type WatchSource } from 'vue'
+import { SilentStop } from '@/platform/errors'
 
 interface Options<Answer, Data> {
   initValue?: Data
@@ -9,7 +10,7 @@ interface Options<Answer, Data> {
   watchRun?: (WatchSource | object)[]
   transform?: (answer: Answer) => Data
   successCallBack?: (answer: Answer) => void
-  /** Without it a failure stays unseen. */
+  /** Without it a failure stays unseen. A refusal, of which the user has been told, doesn't come here. */
   errorCallBack?: (error: unknown) => void
   completeCallBack?: (answer: Answer | undefined) => void
 }
@@ -53,8 +54,9 @@ export function useRequest<Answer, Data = Answer>(
     loading.value = false
     success.value = !failure
     error.value = !!failure
-    if (failure) errorCallBack?.(failure)
-    else {
+    if (failure) {
+      if (!(failure instanceof SilentStop)) errorCallBack?.(failure)
+    } else {
       data.value = transform(answer as Answer)
       successCallBack?.(answer as Answer)
     }

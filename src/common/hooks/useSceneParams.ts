@@ -10,7 +10,10 @@ type PageProps = { readonly [Key in SceneKey | 'scene']?: Loose }
  */
 export function useSceneParams(props: PageProps) {
   const global = globalStore()
-  const param = (key: SceneKey): Loose | undefined => getSceneParam(props.scene, key) || props[key] || undefined
+  const param = (key: SceneKey): Loose | undefined => {
+    const scanned = getSceneParam(props.scene, key)
+    return (scanned !== '0' && scanned) || props[key] || undefined
+  }
 
   const shareId = param('shareId')
   if (shareId) global.setShareId(shareId)

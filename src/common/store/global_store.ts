@@ -6,7 +6,7 @@ import { orRefused, RequestError } from '@/common/api/request'
 import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { sendJson } from '@/platform/http'
-import { reLaunch } from '@/platform/pages'
+import { isPage, reLaunch } from '@/platform/pages'
 import { appVersion, systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { offerUpgrade } from '@/platform/upgrade'
@@ -47,7 +47,8 @@ export const globalStore = defineStore('global', {
     /** How far start-up is with what going home needs: the kept sign-in and the navigation list. */
     signInRestored: false,
     navigationKnown: false,
-    startFailed: false,
+    /** The app can't go on. The user has been told, and only a new start leads on from the page that says so. */
+    hasStopped: false,
   }),
 
   getters: {
@@ -58,17 +59,8 @@ export const globalStore = defineStore('global', {
   },
 
   actions: {
-    /** Starts the app. A failure ends start-up; the app then leads to the page that says so. */
+    /** Starts the app: resolves when pages can open, and fails when it can't be used. */
     async init() {
-      try {
-        await this.startUp()
-      } catch (error) {
-        this.startFailed = true
-        throw error
-      }
-    },
-
-    async startUp() {
       this.store_id = settings.tenantId
       storage.set('store_id', this.store_id)
 
@@ -94,6 +86,7 @@ export const globalStore = defineStore('global', {
       unseen(this.getDisPlayConfig())
       await this.checkVersion()
       await this.getNavsAndTemplate(this.store_id)
+      await this.homeKnown()
     },
 
     async getDisPlayConfig() {
@@ -128,10 +121,10 @@ export const globalStore = defineStore('global', {
       this.navigationKnown = true
     },
 
-    /** Resolves when going home can succeed: never after a failed start-up, whose own dialog leads on. */
+    /** Resolves when going home can succeed: never in an app that has stopped. */
     homeKnown() {
       return new Promise<void>((resolve) => {
-        const known = () => this.signInRestored && this.navigationKnown && !this.startFailed
+        const known = () => this.signInRestored && this.navigationKnown && !this.hasStopped
         if (known()) return resolve()
         const stop = watch(known, () => {
           stop()
@@ -146,7 +139,7 @@ export const globalStore = defineStore('global', {
       if (!storage.get('q_id') && this.firstPage === studyTab && aboveZero(this.pageParam)) {
         storage.set('q_id', this.pageParam)
       }
-      const home = this.firstPage || homeTab
+      const home = isPage(this.firstPage) ? this.firstPage : homeTab
       await reLaunch(storage.get('token') ? home : '/pages/userPackage/LoginPage/H5LoginPage')
     },
 

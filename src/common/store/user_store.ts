@@ -20,6 +20,10 @@ interface State {
 /** The one tenant whose server sends push messages. */
 const pushTenant = 4
 
+// an answer that a later call has overtaken is dropped
+let latestRecord = 0
+let latestAddress = 0
+
 export const userStore = defineStore('user', {
   state: (): State => ({ token: undefined, userInfo: undefined, address: [], currentAddress: undefined }),
 
@@ -36,6 +40,8 @@ export const userStore = defineStore('user', {
     },
 
     setToken(token: string) {
+      // nothing of one user's stays for the next
+      if (token !== this.token) this.$reset()
       this.token = token
       storage.set('token', token)
       unseen(this.getUserInfo())
@@ -45,9 +51,10 @@ export const userStore = defineStore('user', {
     /** Loads the user's record anew; to be called after whatever changes it. */
     async getUserInfo() {
       const { token } = this
+      const own = ++latestRecord
       const userInfo = await apiUserPersonalTalentData()
       // an answer to somebody who has signed out meanwhile is nobody's record
-      if (!userInfo || token !== this.token) return
+      if (!userInfo || token !== this.token || own !== latestRecord) return
       this.userInfo = userInfo
       unseen(this.bindDevice())
     },
@@ -64,8 +71,9 @@ export const userStore = defineStore('user', {
 
     async getMyAddress() {
       const { token } = this
+      const own = ++latestAddress
       const address = await apiAddressList()
-      if (token === this.token) this.address = address
+      if (token === this.token && own === latestAddress) this.address = address
     },
 
     /** Forgets the user on this phone. Where to go next is the caller's choice. */

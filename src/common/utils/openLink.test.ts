@@ -55,10 +55,11 @@ it.each<[place: Parameters<typeof openLink>[1], url: string, link: Omit<Link, 'p
 })
 
 it.each([
+  ['', [`navigateTo ${article}?id=12&shareId=9`]],
   ['redirectTo', [`redirectTo ${article}?id=12&shareId=9`]],
   ['reLaunch', [`reLaunch ${article}`]],
   ['openWindow', []],
-])('a popup follows its target %s', (target, ways) => {
+])('a popup follows its target “%s”', (target, ways) => {
   openLink({ page_param: 12, pageInfo: { path_url: article, target } }, 'popup')
   expect(opened).toEqual(ways)
 })

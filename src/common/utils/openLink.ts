@@ -41,7 +41,7 @@ const places = {
   popup: (url, link) =>
     centres.includes(url)
       ? { url, type: 'reLaunch' }
-      : { ...onTopById(url, link), type: link.pageInfo?.target ?? 'navigateTo' },
+      : { ...onTopById(url, link), type: link.pageInfo?.target || 'navigateTo' },
 
   /** The app's own tab bar. A relaunched page learns from the storage which entry opened it. */
   tabBar: (url, link) => {

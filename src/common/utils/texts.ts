@@ -1,5 +1,9 @@
 /** A nickname of which a stranger learns little: 张三丰 reads 张三***丰. */
-export const maskNickname = (name = '') => `${name.slice(0, 2)}***${name.slice(-1)}`
+export function maskNickname(name = '') {
+  // an emoji is one letter here, never half of one
+  const letters = [...name]
+  return `${letters.slice(0, 2).join('')}***${letters.slice(-1).join('')}`
+}
 
 /** The ending of a file's address, without its point, in the letters written there; empty when there is none. */
 export const getFileExtension = (address = '') => address.match(/\.([a-z\d]+)(?=[?#]|$)/i)?.[1] ?? ''

@@ -13,7 +13,7 @@ it.each([
   [hexToRgba(' #fff '), 'rgba(255, 255, 255, 1)'],
   [hexToRgba('f60', 1.5), 'rgb(255, 102, 0)'],
   [hexToRgba(''), undefined],
-  [maskNickname('张三丰'), '张三***丰'],
+  [maskNickname('张😀丰🌸'), '张😀***🌸'],
   [getFileExtension('https://a.com/b/file.mp4?t=1'), 'mp4'],
   [getFileExtension('https://a.com/b/notes.PDF'), 'PDF'],
   [getFileExtension('https://a.com/b'), ''],

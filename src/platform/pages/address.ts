@@ -4,6 +4,8 @@
  * the back key is noticed on the only page.
  */
 let wanted: string[] = []
+/** Browsers forget all but the last 50 entries, and with the lowest the way back to it: higher pages share the top one. */
+const mostEntries = 40
 let following = false
 let arrived: (() => void) | undefined
 
@@ -14,7 +16,7 @@ export const openedAddress = () => location.hash.slice(1)
 
 /** Makes the history show these pages, the lowest first. */
 export function showAddresses(urls: string[]) {
-  wanted = urls
+  wanted = urls.length > mostEntries ? [...urls.slice(0, mostEntries - 1), urls.at(-1)!] : urls
   void follow()
 }
 

@@ -1,5 +1,5 @@
 import { inject, onScopeDispose, type InjectionKey } from 'vue'
-import { navigateBack, topPage, type OpenPage, type PageHooks } from './stack'
+import { leave, topPage, type OpenPage, type PageHooks } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 
@@ -44,9 +44,7 @@ export function usePage() {
       page.shareHidden = true
     },
     isOnTop: () => topPage() === page,
-    /** Goes back from this page; does nothing once another lies above or it is gone. */
-    leave() {
-      if (topPage() === page) navigateBack()
-    },
+    /** Closes this page when its work is done; does nothing once another lies above or it is gone. */
+    leave: () => leave(page),
   }
 }

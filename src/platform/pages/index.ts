@@ -1,6 +1,7 @@
 export { default as PageStack } from './PageStack.vue'
 export {
   installPages,
+  isPage,
   navigateBack,
   navigateTo,
   openFromAddress,

@@ -1,6 +1,9 @@
 /** How near to the end, in pixels, counts as its bottom. */
 const near = 50
 
+/** Who pulls in a sheet means the sheet, not the page below it. */
+const isInSheet = ({ target }: Event) => !!(target as Element).closest('.van-popup')
+
 /**
  * Reports when the user has pulled a scroller to its end: once for each arrival, never because the layout changed.
  * A list too short to scroll reports his pull all the same, once for each gesture.
@@ -39,13 +42,18 @@ export function watchBottom(scroller: HTMLElement, reached: () => void) {
         forget()
       },
     ],
-    ['touchmove', (event: TouchEvent) => touchedAt - event.touches[0]!.clientY > near / 2 && report()],
+    [
+      'touchmove',
+      (event: TouchEvent) => {
+        if (touchedAt - event.touches[0]!.clientY > near / 2 && !isInSheet(event)) report()
+      },
+    ],
     [
       'wheel',
       (event: WheelEvent) => {
         if (event.timeStamp - lastWheel > 300) forget()
         lastWheel = event.timeStamp
-        if (event.deltaY > 0) report()
+        if (event.deltaY > 0 && !isInSheet(event)) report()
       },
     ],
   ]

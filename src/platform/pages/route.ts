@@ -29,7 +29,7 @@ export function parseUrl(url: string): { path: string; query: Query } {
 /** A stray "%" in a link made elsewhere is text, not a fault. */
 function unescape(text: string) {
   try {
-    return decodeURIComponent(text)
+    return decodeURIComponent(text.replace(/%(?![\da-f]{2})/gi, '%25'))
   } catch {
     return text
   }

@@ -1,4 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest'
+import { showModal } from '../dialogs'
 import type { Route } from './route'
 import { installPages, navigateBack, navigateTo, pages, pressBack, reLaunch, redirectTo, switchTab, tell } from './stack'
 
@@ -77,8 +78,8 @@ it('tells who goes before the next is created', async () => {
 })
 
 it('hands the query over in the declared types, unescaped once', async () => {
-  await navigateTo('/a?id=12&title=%E5%AF%BC%E6%B8%B8%26%3D100%2525&ids=1%2C2&other=x')
-  expect(top().props).toEqual({ id: 12, title: '导游&=100%25', ids: '1,2' })
+  await navigateTo('/a?id=12&title=%E5%AF%BC%E6%B8%B8%26%3D100%2525%&ids=1%2C2&other=x')
+  expect(top().props).toEqual({ id: 12, title: '导游&=100%25%', ids: '1,2' })
 })
 
 it('lets a page keep the back key, and leaves the app on a tab page', async () => {
@@ -91,6 +92,17 @@ it('lets a page keep the back key, and leaves the app on a tab page', async () =
   expect(leaveApp).not.toHaveBeenCalled()
   pressBack()
   expect(leaveApp).toHaveBeenCalledOnce()
+})
+
+it('keeps the page that asks until the user has answered', async () => {
+  await navigateTo('/a')
+  const answer = showModal({ content: '删除？' })
+  pressBack()
+  expect(names()).toEqual(['tab1', 'a'])
+  await vi.waitFor(() => document.querySelector<HTMLElement>('.van-dialog__confirm')!.click())
+  await answer
+  pressBack()
+  expect(names()).toEqual(['tab1'])
 })
 
 it('goes on telling the others when one listener fails', () => {

@@ -1,6 +1,7 @@
 import { markRaw, reactive, shallowRef, type Component } from 'vue'
-import { leaveApp } from '../runtime'
+import { isAsking } from '../dialogs'
 import { reportError } from '../errors'
+import { leaveApp } from '../runtime'
 import { openedAddress, showAddresses, watchAddress } from './address'
 import { parseUrl, queryProps, type Route } from './route'
 
@@ -53,6 +54,7 @@ export const pages = shallowRef<Arrangement>({ stack: [], parked: [], motion: 's
 
 let table: Map<string, Route>
 let load: (route: Route) => Promise<Component>
+let entry = ''
 let lastId = 0
 let latestOpening = 0
 
@@ -61,6 +63,9 @@ export function installPages(routes: Route[], loader: typeof load) {
   table = new Map(routes.map((route) => [route.path, route]))
   load = loader
 }
+
+/** Whether there is such a page; a server's link may name one that this build doesn't have. */
+export const isPage = (url: string) => table.has(parseUrl(url).path)
 
 export const topPage = () => pages.value.stack.at(-1)
 export const pageDepth = () => pages.value.stack.length
@@ -174,13 +179,20 @@ export function navigateBack(delta = 1): boolean {
   return true
 }
 
+/** Closes a page that has done its work, if it is still on top. From the only page the way leads to the app's entry. */
+export function leave(page: OpenPage) {
+  if (page === topPage() && !navigateBack()) void reLaunch(entry)
+}
+
 /**
  * The phone's back key, the browser's back button and the arrow of the title bar. What was created last is asked first:
  * an open sheet before the page below it.
  */
 export function pressBack() {
   const page = topPage()
-  if (!page || [...(page.hooks.backKey ?? [])].reverse().some((hook) => hook())) return
+  // the page that asks must still be there for the answer
+  if (!page || isAsking()) return
+  if ([...(page.hooks.backKey ?? [])].reverse().some((hook) => hook())) return
   if (page.route.isQuit || !navigateBack()) leaveApp()
 }
 
@@ -189,6 +201,7 @@ export function pressBack() {
  * Without one, the entry page shows at once.
  */
 export async function openFromAddress(entryPath: string, started: Promise<unknown>) {
+  entry = `/${entryPath}`
   watchAddress({ back: pressBack, forward: navigateTo })
   document.addEventListener('visibilitychange', () => {
     const page = topPage()
@@ -197,6 +210,6 @@ export async function openFromAddress(entryPath: string, started: Promise<unknow
   })
   const url = openedAddress()
   const route = table.get(parseUrl(url).path)
-  if (!route || route.isEntry) return reLaunch(`/${entryPath}`)
+  if (!route || route.isEntry) return reLaunch(entry)
   if (await started.then(() => true, () => false)) await reLaunch(url)
 }

@@ -1,0 +1,15 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it } from 'vitest'
+import { storage } from '@/platform/storage'
+import { useSceneParams } from './useSceneParams'
+
+it.each([
+  ['id=12&shareId=9', 7, '12'],
+  ['id=0&shareId=9', 7, 7],
+  ['shareId=9', 7, 7],
+  ['shareId=9', undefined, undefined],
+])('a code that holds %s opens the page of %s with %s', (scene, id, opened) => {
+  setActivePinia(createPinia())
+  expect(useSceneParams({ scene, id })('id')).toBe(opened)
+  expect(storage.get('share_id')).toBe('9')
+})

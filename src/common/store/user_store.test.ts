@@ -1,0 +1,39 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { apiUserPersonalTalentData } from '@/common/api/user'
+import { userStore } from './user_store'
+
+vi.mock('@/common/api/user', () => ({ apiUserPersonalTalentData: vi.fn(), apiUserBindPushClientid: vi.fn() }))
+
+/** Answers the calls for the user's record, in any order. */
+let answers: ((record: object) => void)[]
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  answers = []
+  vi.mocked(apiUserPersonalTalentData).mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)))
+})
+
+it.each([
+  ['the user has signed out', () => userStore().logout(), undefined],
+  ['another has signed in', () => userStore().setToken('B'), undefined],
+  ['a later call has been answered', () => void userStore().getUserInfo(), { id: 2 }],
+])('drops a record that arrives after %s', async (_, meanwhile, kept) => {
+  const user = userStore()
+  user.setToken('A')
+  meanwhile()
+  if (kept) answers[1]!(kept)
+  answers[0]!({ id: 1 })
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(user.userInfo).toEqual(kept)
+})
+
+it('shows nothing of one user to the next', () => {
+  const user = userStore()
+  user.setToken('A')
+  user.$patch({ userInfo: { id: 1 }, address: [{ id: 1, default: 1 }] })
+  user.setToken('A')
+  expect(user.userInfo).toBeDefined()
+  user.setToken('B')
+  expect([user.userInfo, user.getAddress]).toEqual([undefined, undefined])
+})

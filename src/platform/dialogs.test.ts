@@ -1,0 +1,35 @@
+import { expect, it, vi } from 'vitest'
+import { nextTick } from 'vue'
+import { showLoading, showModal } from './dialogs'
+
+const isMasked = () => document.body.classList.contains('van-toast--unclickable')
+const masked = (wanted: boolean) => vi.waitFor(() => expect(isMasked()).toBe(wanted))
+const asked = (question: string) =>
+  vi.waitFor(() => expect(document.querySelector('.van-dialog__message')?.textContent).toBe(question))
+const press = (choice: 'confirm' | 'cancel') => document.querySelector<HTMLElement>(`.van-dialog__${choice}`)!.click()
+
+it('asks one question after the other, and none twice at once', async () => {
+  const answers = ['一', '一', '二'].map((content) => showModal({ content, cancel: true }))
+  await asked('一')
+  press('confirm')
+  await asked('二')
+  press('cancel')
+  expect(await Promise.all(answers)).toEqual([true, false, false])
+})
+
+it('masks the screen until the last owner ends, but never a question', async () => {
+  const [endFirst, endLast] = [showLoading('加载中...'), showLoading('上传中')]
+  await masked(true)
+  endFirst!()
+  endFirst!()
+  await nextTick()
+  expect(isMasked()).toBe(true)
+
+  void showModal({ content: '三' })
+  await asked('三')
+  await masked(false)
+  press('confirm')
+  await masked(true)
+  endLast!()
+  await masked(false)
+})

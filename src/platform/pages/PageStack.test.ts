@@ -1,0 +1,26 @@
+import { expect, it, vi } from 'vitest'
+import { createApp, defineComponent } from 'vue'
+import { installPages, onPageShow, PageStack, reLaunch } from '.'
+// a busy machine takes seconds to compile it, which the test would wait for
+import './PullDown.vue'
+
+const plain = { titleText: '', custom: false, isTabBar: false, tabBarIndex: -1, isEntry: false, isQuit: false }
+const routes = [
+  { ...plain, path: 'plain', enablePullDownRefresh: false },
+  { ...plain, path: 'pulled', enablePullDownRefresh: true },
+]
+
+it('tells every page that it is shown, also one that waits for its pull-down', async () => {
+  const shown: string[] = []
+  installPages(routes, async ({ path }) =>
+    defineComponent(() => {
+      onPageShow((reason) => shown.push(`${path} ${reason}`))
+      return () => path
+    }),
+  )
+  createApp(PageStack).mount(document.createElement('div'))
+  await reLaunch('plain')
+  await vi.waitFor(() => expect(shown).toEqual(['plain open']))
+  await reLaunch('pulled')
+  await vi.waitFor(() => expect(shown).toEqual(['plain open', 'pulled open']))
+})
