@@ -1,14 +1,14 @@
 import { expect, test } from '@playwright/test'
-import { answer, button, dialog, signUp } from './candidate'
+import { answer, button, dialog, signUp, visit } from './candidate'
 
 test('who cancels his account can start anew with his number', async ({ page }) => {
   const mobile = await signUp(page)
-  await page.goto('/#/pages/userPackage/MyUserInfo/MyUserInfo')
+  await visit(page, 'userPackage/MyUserInfo/MyUserInfo')
   await page.getByPlaceholder('请输入用户名').fill('山间清风')
   await button(page, '保存').click()
   await answer(page)
 
-  await page.goto('/#/pages/userPackage/SettingPage/SettingPage')
+  await visit(page, 'userPackage/SettingPage/SettingPage')
   await page.getByRole('button', { name: '账户与安全' }).click()
   await page.getByRole('button', { name: '账号注销' }).click()
   await answer(page, '取消')
@@ -26,7 +26,7 @@ test('who cancels his account can start anew with his number', async ({ page }) 
 test('an account that the server has not cancelled stays signed in', async ({ page }) => {
   await signUp(page)
   await page.route('**/login/logoff', (route) => route.fulfill({ json: { status: 115, msg: '', data: null } }))
-  await page.goto('/#/pages/userPackage/SettingPage/AccountPage')
+  await visit(page, 'userPackage/SettingPage/AccountPage')
   await page.getByRole('button', { name: '账号注销' }).click()
   await answer(page)
   await expect(dialog(page)).toContainText('请先开通会员')

@@ -2,7 +2,12 @@ import { expect, type APIRequestContext, type Page } from '@playwright/test'
 
 /** What a person at the phone does in several errands. */
 
-export const signInPage = '/#/pages/userPackage/LoginPage/H5LoginPage'
+let visits = 0
+
+/** Opens a page as a link from outside does. A change after "#" alone would let the old page go on for a moment. */
+export const visit = (page: Page, path: string) => page.goto(`/?${++visits}#/pages/${path}`)
+
+export const signInPage = 'userPackage/LoginPage/H5LoginPage'
 
 /** A number that nobody else in this run has. */
 export const newNumber = () => `139${Math.random().toString().slice(2, 10).padEnd(8, '0')}`
@@ -26,7 +31,7 @@ export async function typeCode(page: Page, mobile: string) {
 
 /** Signs up by code and lands on the "my" tab. */
 export async function signUp(page: Page, mobile = newNumber()) {
-  await page.goto(signInPage)
+  await visit(page, signInPage)
   await field(page, '手机号').fill(mobile)
   await typeCode(page, mobile)
   await page.getByRole('checkbox').click()
@@ -37,7 +42,7 @@ export async function signUp(page: Page, mobile = newNumber()) {
 
 /** Signs in by password; unless told otherwise as the demo's candidate who owns things. */
 export async function signIn(page: Page, mobile = '13800000001', password = 'daoyou888') {
-  await page.goto(signInPage)
+  await visit(page, signInPage)
   await button(page, '账号密码登录').click()
   await field(page, '手机号').fill(mobile)
   await field(page, '密码').fill(password)

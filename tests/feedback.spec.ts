@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { answer, button, dialog, signUp } from './candidate'
+import { answer, button, dialog, signUp, visit } from './candidate'
 
 const picture = {
   name: 'screenshot.gif',
@@ -9,7 +9,7 @@ const picture = {
 
 test('a candidate sends feedback with a picture', async ({ page }) => {
   await signUp(page)
-  await page.goto('/#/pages/userPackage/MyFeedbackPage/MyFeedbackPage')
+  await visit(page, 'userPackage/MyFeedbackPage/MyFeedbackPage')
   await page.getByRole('button', { name: '意见反馈' }).click()
 
   await page.getByRole('radio', { name: '产品建议' }).click()

@@ -1,11 +1,11 @@
 import { expect, test, type Page } from '@playwright/test'
-import { answer, button, dialog, signIn } from './candidate'
+import { answer, button, dialog, signIn, visit } from './candidate'
 
 const product = (page: Page, name: string) => page.getByRole('heading', { name })
 
 test('a candidate finds one of his courses by a keyword', async ({ page }) => {
   await signIn(page)
-  await page.goto('/#/pages/userPackage/MyStudyPage/MyStudyPage')
+  await visit(page, 'userPackage/MyStudyPage/MyStudyPage')
   await expect(product(page, '《导游业务》精讲课')).toBeVisible()
   await page.getByPlaceholder('搜索我的课程').fill('民俗')
   await page.keyboard.press('Enter')
@@ -17,7 +17,7 @@ test('a candidate finds one of his courses by a keyword', async ({ page }) => {
 test('a bank becomes the current one before its tab opens', async ({ page }) => {
   const path = '**/question/joinQuestionLastID'
   await signIn(page)
-  await page.goto('/#/pages/userPackage/MyQuestionListPage/MyQuestionListPage')
+  await visit(page, 'userPackage/MyQuestionListPage/MyQuestionListPage')
   await page.route(path, (route) => route.fulfill({ json: { status: 400, msg: '题库已过期' } }))
   await product(page, '云南导游基础知识题库').click()
   await expect(dialog(page)).toContainText('题库已过期')
@@ -33,7 +33,7 @@ test('a bank becomes the current one before its tab opens', async ({ page }) => 
 
 test('a candidate finds the practice that he has yet to hand in', async ({ page }) => {
   await signIn(page)
-  await page.goto('/#/pages/userPackage/MyPracticeHistoryPage/MyPracticeHistoryPage?id=501')
+  await visit(page, 'userPackage/MyPracticeHistoryPage/MyPracticeHistoryPage?id=501')
   const practices = page.getByRole('button', { name: '题量' })
   await expect(practices).toHaveCount(10)
   await button(page, '全部进度').click()
@@ -47,7 +47,7 @@ test('a candidate finds the practice that he has yet to hand in', async ({ page 
 
 test('a gift is claimed on the page that asks where to send it', async ({ page }) => {
   await signIn(page)
-  await page.goto('/#/pages/userPackage/MyGiftPage/MyGiftPage')
+  await visit(page, 'userPackage/MyGiftPage/MyGiftPage')
   await button(page, '立即领取').first().click()
   await expect(page).toHaveURL(/CreateGiftOrderPage\?.*product_type=1&id=8004/)
 })

@@ -1,5 +1,5 @@
 import { expect, test } from '@playwright/test'
-import { signInPage } from './candidate'
+import { signInPage, visit } from './candidate'
 
 const gifts = '/#/pages/userPackage/MyGiftPage/MyGiftPage?shareId=7'
 
@@ -19,7 +19,7 @@ test('who came by a link finds the way home', async ({ page }) => {
 })
 
 test('the browser’s buttons lead back and forth between the pages', async ({ page }) => {
-  await page.goto(signInPage)
+  await visit(page, signInPage)
   const agreement = page.getByRole('heading', { name: '用户协议', level: 1 })
   await page.getByRole('button', { name: '《用户协议》' }).click()
   await expect(agreement).toBeVisible()

@@ -1,12 +1,12 @@
 import { expect, test } from '@playwright/test'
-import { answer, button, dialog, field, lastCode, newNumber, signInPage, signUp, typeCode } from './candidate'
+import { answer, button, dialog, field, lastCode, newNumber, signInPage, signUp, typeCode, visit } from './candidate'
 
 const password = 'daoyou2025'
 
 test('a new candidate sets a password and comes in with it', async ({ page }) => {
   const mobile = await signUp(page)
 
-  await page.goto('/#/pages/userPackage/SettingPage/Checkcode')
+  await visit(page, 'userPackage/SettingPage/Checkcode')
   await typeCode(page, mobile)
   await button(page, '确认提交').click()
   await field(page, '新密码').fill(password)
@@ -27,7 +27,7 @@ test('a new candidate sets a password and comes in with it', async ({ page }) =>
 
 test('who has forgotten his password sets a new one by code', async ({ page }) => {
   const mobile = await signUp(page)
-  await page.goto(signInPage)
+  await visit(page, signInPage)
   await button(page, '账号密码登录').click()
   await button(page, '忘记密码').click()
   await page.getByRole('heading', { name: '忘记密码' }).waitFor()
@@ -51,7 +51,7 @@ test('two taps ask once, and an answer without a token signs nobody in', async (
     await new Promise((resolve) => setTimeout(resolve, 300))
     await route.fulfill({ json: { status: 200, msg: '', data: {} } })
   })
-  await page.goto(signInPage)
+  await visit(page, signInPage)
   await field(page, '手机号').fill(newNumber())
   await field(page, '验证码').fill('123456')
   await page.getByRole('checkbox').click()
@@ -70,7 +70,7 @@ for (const taken of [false, true]) {
       await page.request.post('/api/login/appLogin', { data: { mobile, yzcode, login_type: 'CAPTCHA' } })
     }
 
-    await page.goto(signInPage)
+    await visit(page, signInPage)
     await page.getByRole('checkbox').click()
     await button(page, '聊天账号登录').click()
     await answer(page, '允许')

@@ -1,8 +1,8 @@
 import { expect, test } from '@playwright/test'
-import { button, field, newNumber, typeCode } from '../candidate'
+import { button, field, newNumber, typeCode, visit } from '../candidate'
 
 test.beforeEach(async ({ page }) => {
-  await page.goto('/#/pages/mainPackage/MemberCenterPage/MemberCenterPage')
+  await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
   await page.getByText('登录/注册').click()
   await page.getByRole('checkbox').click()
 })
