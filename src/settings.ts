@@ -2,9 +2,7 @@ const env = import.meta.env
 
 /** What makes a build one tenant's own. The values come from the build's environment, see README.md. */
 export const settings = {
-  appName: 'Pellora',
   version: '2.0.1',
-  versionCode: 201,
   tenantId: Number(env.VITE_TENANT_ID),
   apiBase: env.VITE_API_BASE,
   /** Pictures that pages load by paths under `frontweb/` and `static/`; ends in a slash. */
