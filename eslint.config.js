@@ -1,6 +1,12 @@
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
+/** Keeps a part of the house from knowing another: ARCHITECTURE.md says who may know whom. */
+const strangers = (folder, regex, message) => ({
+  files: [`src/${folder}/**`],
+  rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message }] }] },
+})
+
 export default ts.config(
   { ignores: ['dist', 'components.d.ts', 'test-results'] },
   ...ts.configs.recommended,
@@ -30,4 +36,7 @@ export default ts.config(
     files: ['src/pages/*/*/*.vue'],
     rules: { 'vue/define-props-declaration': ['error', 'runtime'] },
   },
+  strangers('platform', '^@/(?!platform/|settings$)', 'the platform knows nothing of the app but its settings'),
+  strangers('common', '/(pages/[a-z]+Package|tenant)/', 'what is common knows no page'),
+  strangers('pages', '/([a-z]+Package|tenant)/', 'own package: a relative path; needed by two: common'),
 )

@@ -233,20 +233,23 @@ const rows: Row[] = [
   ['userPackage/PackageQrcodeDetail/shareCouponInfoPage', '', 'custom'],
 ]
 
-/** The system's tabs, in their order. They are switched to or relaunched, never opened on top. */
+export const homeTab = '/pages/mainPackage/NewHomePage/NewHomePage'
+export const studyTab = '/pages/mainPackage/StudyCenterPage/StudyCenterPage'
+
+/** The system's tabs by their addresses, in their order. They are switched to or relaunched, never opened on top. */
 export const tabPages = [
-  'pages/mainPackage/NewHomePage/NewHomePage',
-  'pages/mainPackage/StudyCenterPage/StudyCenterPage',
-  'pages/mainPackage/ShopCenterPage/ShopCenterPage',
-  'pages/mainPackage/InformationCenterPage/InformationCenterPage',
-  'pages/mainPackage/MemberCenterPage/MemberCenterPage',
+  homeTab,
+  studyTab,
+  '/pages/mainPackage/ShopCenterPage/ShopCenterPage',
+  '/pages/mainPackage/InformationCenterPage/InformationCenterPage',
+  '/pages/mainPackage/MemberCenterPage/MemberCenterPage',
 ]
 
 export const entryPagePath = 'pages/mainPackage/index/index'
 
 export const routes: Route[] = rows.map(([name, titleText, style = '']) => {
   const path = `pages/${name}`
-  const tabBarIndex = tabPages.indexOf(path)
+  const tabBarIndex = tabPages.indexOf(`/${path}`)
   return {
     path,
     titleText,

@@ -1,4 +1,4 @@
-import type { ServerPath } from '../src/common/api/endpoint'
+import type { Sent, ServerPath } from '../src/common/api/endpoint'
 import type { Loose } from '../src/common/api/records'
 import type { User } from './accounts.ts'
 import type { World } from './world.ts'
@@ -12,11 +12,9 @@ export interface Visit {
   me(): User
 }
 
-type Fields<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
-
 /** Answers to a family's paths, held to the same types as the app's functions. */
 export type Handlers<Paths extends { [Path in keyof Paths]: ServerPath }> = {
-  [Path in keyof Paths]?: (sent: Fields<Paths[Path]>, visit: Visit) => ReturnType<Paths[Path]>
+  [Path in keyof Paths]?: (sent: Sent<Paths[Path]>, visit: Visit) => ReturnType<Paths[Path]>
 }
 
 /** Ends a request with a business status: 400 and a message unless said otherwise. */

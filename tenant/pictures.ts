@@ -14,7 +14,7 @@ import { pick, svg, type Shelf } from './pictures/svg.ts'
 const single: Shelf = {
   ground: 'white',
   pictures: {
-    'frontweb/icon114': illustration('error', '#fa6234'),
+    'frontweb/icon114': illustration('error', '#8b93a1'),
     'icon/icon61': illustration('signIn', '#fa6234'),
     'frontweb/common/package/empty': illustration('coupon', '#ff8a3c'),
     'avatar/default': nobody(),

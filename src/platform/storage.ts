@@ -19,7 +19,7 @@ export interface Stored {
 
 // a private window may refuse to keep anything; the app then works until it is closed
 const memory = new Map<string, string>()
-const kept: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = (() => {
+const kept: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = (() => {
   try {
     localStorage.getItem('')
     return localStorage
@@ -27,7 +27,6 @@ const kept: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = (() 
     return {
       getItem: (key) => memory.get(key) ?? null,
       setItem: (key, text) => void memory.set(key, text),
-      removeItem: (key) => void memory.delete(key),
       clear: () => memory.clear(),
     }
   }
@@ -45,9 +44,6 @@ export const storage = {
   },
   set<Key extends keyof Stored>(key: Key, value: Stored[Key]) {
     kept.setItem(key, JSON.stringify(value))
-  },
-  remove(key: keyof Stored) {
-    kept.removeItem(key)
   },
   clear() {
     kept.clear()

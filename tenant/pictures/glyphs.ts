@@ -273,7 +273,7 @@ export function tile(name: GlyphName, place: number) {
   return svg(
     96,
     96,
-    gradient('tile', tiles[place % tiles.length], 'slant') + rect(4, 4, 88, 88, 'url(#tile)', 30) + sign,
+    gradient('tile', tiles[place % tiles.length], 'slant') + rect(0, 0, 96, 96, 'url(#tile)', 32) + sign,
   )
 }
 

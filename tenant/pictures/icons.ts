@@ -102,7 +102,7 @@ const iconSets: IconSet[] = [
   {
     // calm menus
     ground: 'white',
-    draw: (glyph) => icon(outlined(glyph, ink, { tint: '#ffe7ae' })),
+    draw: (glyph) => icon(outlined(glyph, ink, { tint: '#e9ecf1' })),
     names: {
       'frontweb/common/user/icon_center': 'member',
       'frontweb/common/user/icon_chuzhi': 'wallet',

@@ -120,6 +120,9 @@ const illustrations = {
 
 type Kind = keyof typeof illustrations
 
+/** Close to the words that stand below the picture. */
+const lower = (drawing: string) => group('translate(0 36)', drawing)
+
 /**
  * The picture of an empty list. Pages lay it over a square in the tenant's colour: it hides the square under the tone
  * of the page's ground and lets the colour show through its accents.
@@ -129,10 +132,10 @@ export function emptyState(tone: string, kind: string) {
   return svg(
     480,
     480,
-    `<mask id="holes">${rect(0, 0, 480, 480, '#fff')}${accent('#000')}</mask>` +
-      `<g mask="url(#holes)">${rect(0, 0, 480, 480, `#${tone}`)}${ground}${around}${art}</g>`,
+    `<mask id="holes">${rect(0, 0, 480, 480, '#fff')}${lower(accent('#000'))}</mask>` +
+      `<g mask="url(#holes)">${rect(0, 0, 480, 480, `#${tone}`)}${lower(ground + around + art)}</g>`,
   )
 }
 
 export const illustration = (kind: Kind, color: string) =>
-  svg(480, 480, ground + around + illustrations[kind].art + illustrations[kind].accent(color))
+  svg(480, 480, lower(ground + around + illustrations[kind].art + illustrations[kind].accent(color)))

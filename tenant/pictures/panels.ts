@@ -62,7 +62,7 @@ function offer(width: number, title: string, words: string, glyph: GlyphName, co
 const savings = (width: number) =>
   offer(width, '省钱卡', '每周领券 天天省', 'coupon', ['#fff0e6', '#ffd6bd'], '#a8431a')
 const points = (width: number) =>
-  offer(width, '积分商城', '签到赚分 兑好礼', 'points', ['#fff7de', '#ffe4a3'], '#8f5c0c')
+  offer(width, '积分中心', '签到赚分 兑好礼', 'points', ['#fff7de', '#ffe4a3'], '#8f5c0c')
 
 /** What stands behind the white label of an exam's or clock-in's tile; the tile has its own colour. */
 const tile = (glyph: GlyphName) =>

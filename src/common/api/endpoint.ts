@@ -7,7 +7,8 @@ export type ServerPath = (sent: any) => unknown
 /** A path that no page uses yet. Whoever does first gives it its type. */
 export type Untyped = (sent: object) => unknown
 
-type Sent<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
+/** The fields that a path is sent. */
+export type Sent<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
 
 export interface Endpoint<Path extends ServerPath = ServerPath> {
   (...sent: object extends Sent<Path> ? [Sent<Path>?] : [Sent<Path>]): Promise<Awaited<ReturnType<Path>>>

@@ -9,6 +9,12 @@ export type TextSetting =
   | 'user_agreement'
   | 'privacy_agreement'
 
+/** What the "my" tab offers to learn with: a list for each page to be swiped to, and how many there are in all. */
+export interface StudyServices {
+  list: { name: string; icon: string; path_url: string }[][]
+  number: number
+}
+
 export interface IndexPaths {
   '/index/setting': (sent: { field?: TextSetting | 'goods_recommend' }) => TenantSettings | string | number[]
   '/index/navList': () => NavEntry[]
@@ -30,10 +36,7 @@ export interface IndexPaths {
   /** The notes on buying goods, then those on buying courses; each a list of question and answer. */
   '/index/notice': () => [string, string][][]
   '/index/getAppPayMethod': (sent: { is_ios: boolean; is_recharge: boolean }) => { wx: Loose; ali: Loose }
-  '/index/serviceList': (sent: { version: 2 }) => {
-    list: { name: string; icon: string; path_url: string }[][]
-    number: number
-  }
+  '/index/serviceList': (sent: { version: 2 }) => StudyServices
   '/index/getSharePlatform': (sent: { product_id: Loose; type?: 'schedule' }) => { h5: string }
   '/index/getAllType': () => { name: string; state: Loose }[]
 }

@@ -4,7 +4,6 @@ import { globalStore } from '@/common/store/global_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import type { HttpAnswer } from '@/platform/http'
-import { reLaunch } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
@@ -31,16 +30,9 @@ class PlatformInterceptor extends Interceptor {
 const refusals: Record<number, (config: RequestConfig) => void> = {
   // only who was signed in is signed out: a start-up call that answers this would restart the app for ever
   431: (config) => {
-    if (!signOutOwnerOf(config)) return
-    restartApp()
+    if (signOutOwnerOf(config)) restartApp()
   },
-  432: async () => {
-    const global = globalStore()
-    if (global.hasStopped) return
-    global.hasStopped = true
-    await showModal({ title: '温馨提示', content: '您的店铺正在装修中' })
-    await reLaunch('/pages/shopPackage/ErrorPage/ErrorPage2')
-  },
+  432: () => globalStore().stop('您的店铺正在装修中', '/pages/shopPackage/ErrorPage/ErrorPage2'),
   115: async () => {
     const agreed = await showModal({
       title: '请先开通会员',

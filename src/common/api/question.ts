@@ -33,7 +33,7 @@ export interface QuestionPaths {
   '/question/getAnswerResult': Untyped
   /** `status` is -1 for all, 0 under way, 1 handed in; an empty `practice_type` stands for all kinds. */
   '/question/practiceLog': (
-    sent: Paging & { product_id: Loose; practice_type: string; status: Loose },
+    sent: Paging & { product_id: Loose; practice_type: Loose; status: Loose },
   ) => PracticeLogRecord[]
   '/question/addCollect': Untyped
   '/question/addNote': Untyped

@@ -99,6 +99,22 @@ export interface CouponSummary {
   num?: Loose
 }
 
+/** The kinds of products, by the codes of the server. */
+export const ProductType = {
+  cartGoods: 1,
+  goods: 2,
+  course: 3,
+  class: 4,
+  questionBank: 5,
+  liveCourse: 6,
+  bundle: 7,
+  questionSet: 8,
+  trainingCamp: 9,
+  exam: 10,
+  clockIn: 11,
+  assessment: 12,
+} as const
+
 /** A product as the lists and cards know it. Flags are on at 1 or "1". */
 export interface ProductSummary {
   id: number

@@ -12,7 +12,6 @@ export interface RequestConfig {
   loadingTime: number
   /** The call needs a signed-in user. */
   auth: boolean
-  cache: boolean
   data: object
   /** Hands out the whole answer body instead of its `data`. */
   rawResponse: boolean
@@ -65,7 +64,6 @@ export class HttpRequest {
     loadingText: '加载中...',
     loadingTime: 2000,
     auth: true,
-    cache: true,
     data: {},
     rawResponse: false,
     catchResponse: true,

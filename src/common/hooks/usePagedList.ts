@@ -5,11 +5,11 @@ import { unseen } from '@/platform/errors'
 /** A page with fewer rows is the last one. */
 const fullPage = 10
 
-interface Options<Answer, Row> {
+interface Options<Answer, Row, Sent> {
   /** Loads page 1 at creation. */
   auto?: boolean
   /** The list's request fields, until a refresh brings others. */
-  defaultParam?: object
+  defaultParam?: Partial<Sent>
   /** A change of any of these reloads from page 1. */
   watchRefresh?: (WatchSource | object)[]
   pageKey?: string
@@ -28,8 +28,8 @@ interface Options<Answer, Row> {
 }
 
 /** Loads a list page by page: `refresh` from the top, `run` for the next page. */
-export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each : never>(
-  endpoint: (sent: any) => Promise<Answer>,
+export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each : never, Sent = any>(
+  endpoint: (sent: Sent) => Promise<Answer>,
   {
     auto = true,
     defaultParam = {},
@@ -44,7 +44,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     successCallBack,
     onError,
     completeCallBack,
-  }: Options<Answer, Row> = {},
+  }: Options<Answer, Row, Sent> = {},
 ) {
   const list = ref([]) as Ref<Row[]>
   const page = ref(1)
@@ -57,7 +57,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   let listedParam = param
   let pagesLoaded = 0
   let loading = false
-  // a refresh, or the end of the page, overtakes the load under way: its rows belong to a list that is gone
+  // a refresh, or the closing of the page, overtakes the load under way: its rows belong to a list that is gone
   let latest = 0
 
   async function loadNext() {
@@ -66,7 +66,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     page.value = pagesLoaded + 1
     try {
       beforeCallBack?.()
-      const answer = await orRefused(endpoint({ [pageKey]: page.value, [sizeKey]: limit, ...param }))
+      const answer = await orRefused(endpoint({ [pageKey]: page.value, [sizeKey]: limit, ...param } as Sent))
       if (own !== latest) return
       const rows = (answer && transform(answer)) || []
       list.value = pagesLoaded++ ? [...list.value, ...rows] : rows
@@ -89,7 +89,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   }
 
   /** Reloads from page 1, with other request fields if they are given. Fails when the load fails. */
-  async function refresh(fields?: object) {
+  async function refresh(fields?: Partial<Sent>) {
     if (fields && JSON.stringify(fields) !== JSON.stringify(param)) param = fields
     pagesLoaded = 0
     if (!keepRows) list.value = []

@@ -1,11 +1,11 @@
 import { onScopeDispose, ref, shallowRef, watch, type ShallowRef, type WatchSource } from 'vue'
 import { SilentStop } from '@/platform/errors'
 
-interface Options<Answer, Data> {
+interface Options<Answer, Data, Sent> {
   initValue?: Data
   /** Runs once at creation. */
   auto?: boolean
-  defaultParam?: object
+  defaultParam?: Partial<Sent>
   /** A change of any of these runs again; with them nothing runs at creation. */
   watchRun?: (WatchSource | object)[]
   transform?: (answer: Answer) => Data
@@ -19,8 +19,8 @@ interface Options<Answer, Data> {
  * Runs an endpoint function for a page and keeps its answer. An answer that a later run has overtaken, or that comes
  * after its page has gone, is dropped.
  */
-export function useRequest<Answer, Data = Answer>(
-  endpoint: (sent: any) => Promise<Answer>,
+export function useRequest<Answer, Data = Answer, Sent = any>(
+  endpoint: (sent: Sent) => Promise<Answer>,
   {
     initValue,
     auto = true,
@@ -30,13 +30,13 @@ export function useRequest<Answer, Data = Answer>(
     successCallBack,
     errorCallBack,
     completeCallBack,
-  }: Options<Answer, Data> = {},
+  }: Options<Answer, Data, Sent> = {},
 ) {
   const data = shallowRef(initValue) as ShallowRef<Data | undefined>
   const loading = ref(false)
   const success = ref(false)
   const error = ref(false)
-  let runParam: object = {}
+  let runParam: Partial<Sent> = {}
   let latest = 0
 
   async function refresh() {
@@ -45,7 +45,7 @@ export function useRequest<Answer, Data = Answer>(
     let answer: Answer | undefined
     let failure: unknown
     try {
-      answer = await endpoint({ ...defaultParam, ...runParam })
+      answer = await endpoint({ ...defaultParam, ...runParam } as Sent)
     } catch (caught) {
       failure = caught ?? new Error()
     }
@@ -63,7 +63,7 @@ export function useRequest<Answer, Data = Answer>(
     completeCallBack?.(answer)
   }
 
-  function run(param: object = {}) {
+  function run(param: Partial<Sent> = {}) {
     runParam = param
     return refresh()
   }

@@ -1,4 +1,5 @@
 import { computed, onScopeDispose, ref } from 'vue'
+import { oneAtATime } from '@/common/utils/oneAtATime'
 
 const pause = 60
 
@@ -10,19 +11,13 @@ export function useSmsCode(send: () => Promise<unknown>) {
   const secondsLeft = ref(0)
   const label = computed(() => (secondsLeft.value ? `${secondsLeft.value}秒后重试` : '获取验证码'))
 
-  let sending = false
   let timer: ReturnType<typeof setInterval> | undefined
 
-  async function sendCode() {
-    if (sending || secondsLeft.value) return
-    sending = true
-    try {
-      await send()
-      countDown()
-    } finally {
-      sending = false
-    }
-  }
+  const sendCode = oneAtATime(async () => {
+    if (secondsLeft.value) return
+    await send()
+    countDown()
+  })
 
   function countDown() {
     // the phone pauses timers in the background, so each tick reads the clock

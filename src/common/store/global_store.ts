@@ -4,17 +4,16 @@ import { apiIndexDisplay, apiIndexNavList, apiIndexSetting } from '@/common/api/
 import type { ColorStyle, Loose, NavEntry, TenantSettings } from '@/common/api/records'
 import { orRefused, RequestError } from '@/common/api/request'
 import { aboveZero, isOne, isValue } from '@/common/utils/loose'
+import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
 import { sendJson } from '@/platform/http'
 import { isPage, reLaunch } from '@/platform/pages'
 import { appVersion, systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { offerUpgrade } from '@/platform/upgrade'
+import { homeTab, studyTab } from '@/routes'
 import { settings } from '@/settings'
 import { userStore } from './user_store'
-
-const homeTab = '/pages/mainPackage/NewHomePage/NewHomePage'
-const studyTab = '/pages/mainPackage/StudyCenterPage/StudyCenterPage'
 
 const platformAliases: Record<string, string> = {
   'mp-weixin': 'wx',
@@ -30,7 +29,6 @@ export const globalStore = defineStore('global', {
     store_id: 0,
     /** The tenant's settings; empty until they arrive. */
     systemInfos: {} as Partial<TenantSettings>,
-    systemcolorinfo: {} as Partial<ColorStyle>,
     store_name: '',
     store_logo: '',
     platformAlias: '',
@@ -38,8 +36,6 @@ export const globalStore = defineStore('global', {
     /** Whether paid purchases are offered on iOS. */
     isIosPay: false,
     tabNavlist: [] as NavEntry[],
-    firstPage: '',
-    pageParam: '' as Loose,
     /** Whose share link opened the app. */
     share_id: storage.get('share_id') ?? 0,
     /** The staff member who referred the user. */
@@ -52,6 +48,10 @@ export const globalStore = defineStore('global', {
   }),
 
   getters: {
+    systemcolorinfo: (state): Partial<ColorStyle> => state.systemInfos.color_style ?? {},
+    /** Where the app begins for who is signed in, and what the navigation says of that page. */
+    firstPage: (state) => state.tabNavlist[0]?.page?.path_url ?? '',
+    pageParam: (state) => state.tabNavlist[0]?.page_param ?? '',
     isIos: (state) => state.osName === 'ios',
     /** The store mode; neither until the settings arrive. */
     isShop: (state) => isOne(state.systemInfos.know_store_auth_open),
@@ -65,10 +65,7 @@ export const globalStore = defineStore('global', {
       storage.set('store_id', this.store_id)
 
       const infos = await orRefused(apiIndexSetting())
-      if (infos) {
-        this.systemInfos = infos
-        this.systemcolorinfo = infos.color_style ?? {}
-      }
+      if (infos) this.systemInfos = infos
 
       userStore().init()
       this.signInRestored = true
@@ -85,7 +82,7 @@ export const globalStore = defineStore('global', {
 
       unseen(this.getDisPlayConfig())
       await this.checkVersion()
-      await this.getNavsAndTemplate(this.store_id)
+      await this.getNavsAndTemplate()
       await this.homeKnown()
     },
 
@@ -106,18 +103,14 @@ export const globalStore = defineStore('global', {
       if (!body?.data) throw new RequestError('网络请求异常')
       const { id, url, desc, force } = body.data
       if (!aboveZero(id)) return false
-      offerUpgrade({ url, desc, force: isOne(force) })
+      void offerUpgrade({ url, desc, force: isOne(force) })
       return true
     },
 
-    async getNavsAndTemplate(tenantId: number) {
-      if (tenantId <= 0) return
+    async getNavsAndTemplate() {
+      if (this.store_id <= 0) return
       const list = await orRefused(apiIndexNavList())
-      if (Array.isArray(list)) {
-        this.tabNavlist = list
-        this.firstPage = list[0]?.page?.path_url ?? ''
-        this.pageParam = list[0]?.page_param ?? ''
-      }
+      if (Array.isArray(list)) this.tabNavlist = list
       this.navigationKnown = true
     },
 
@@ -141,6 +134,14 @@ export const globalStore = defineStore('global', {
       }
       const home = isPage(this.firstPage) ? this.firstPage : homeTab
       await reLaunch(storage.get('token') ? home : '/pages/userPackage/LoginPage/H5LoginPage')
+    },
+
+    /** For when the app can't go on: tells the user why, once, and shows the page that says so. */
+    async stop(reason: string, errorPage: string) {
+      if (this.hasStopped) return
+      this.hasStopped = true
+      await showModal({ title: '温馨提示', content: reason })
+      await reLaunch(errorPage)
     },
 
     setShareId(id: Loose) {

@@ -4,6 +4,7 @@ import { apiUserPersonalTalentData } from '@/common/api/user'
 import { userStore } from './user_store'
 
 vi.mock('@/common/api/user', () => ({ apiUserPersonalTalentData: vi.fn(), apiUserBindPushClientid: vi.fn() }))
+vi.mock('@/platform/runtime', () => ({ systemInfo: async () => ({}) }))
 
 /** Answers the calls for the user's record, in any order. */
 let answers: ((record: object) => void)[]

@@ -1,4 +1,5 @@
-const twoDigits = (number: number) => String(number).padStart(2, '0')
+/** The whole part of a number: 7.9 reads 07. */
+export const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, '0')
 
 /** A day as the server writes it: 2025-03-05. */
 export const dayText = (date: Date) =>

@@ -2,7 +2,6 @@ import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
 import { navigateBack, navigateTo, reLaunch, redirectTo, switchTab } from '@/platform/pages'
-import { storage } from '@/platform/storage'
 
 export type NavigationType = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
 export type PageParams = Record<string, unknown>
@@ -10,11 +9,12 @@ export type PageParams = Record<string, unknown>
 interface Destination {
   url: string
   /** A server-made link may name any other type, which opens nothing. */
-  type?: NavigationType | (string & {})
+  type: NavigationType | (string & {})
   params?: PageParams
 }
 
-interface SharedDestination extends Destination {
+interface SharedDestination extends Partial<Destination> {
+  url: string
   /** Adds the signed-in user's id as `shareId`. */
   isShareId?: boolean
 }
@@ -37,6 +37,7 @@ export function goPage({ url, type, params }: Destination) {
   else if (type === 'switchTab') void switchTab(url)
 }
 
+/** Opens a page and tells it who opened it: his id goes with the `params`, into the caller's own record too. */
 export function goPageWithShareId({ url, type = 'navigateTo', params = {}, isShareId = true }: SharedDestination) {
   if (isShareId) params.shareId = userStore().userInfo?.id
   goPage({ url, type, params })
@@ -45,16 +46,15 @@ export function goPageWithShareId({ url, type = 'navigateTo', params = {}, isSha
 /** As goPageWithShareId; who isn't signed in gets the sign-in page instead. */
 export function goPageWithLogin(destination: SharedDestination) {
   if (userStore().isLogin) goPageWithShareId(destination)
-  else goPage({ url: globalStore().isCollege ? collegeLogin : phoneLogin, type: destination.type ?? 'navigateTo' })
+  else goPage({ url: signInPage(), type: destination.type ?? 'navigateTo' })
 }
 
-const collegeLogin = '/pages/userPackage/LoginPage/collegeLoginPage'
-const phoneLogin = '/pages/userPackage/LoginPage/H5LoginPage'
+const signInPage = () =>
+  globalStore().isCollege
+    ? '/pages/userPackage/LoginPage/collegeLoginPage'
+    : '/pages/userPackage/LoginPage/H5LoginPage'
 
-export function goLogin() {
-  if (globalStore().isCollege) void navigateTo(collegeLogin)
-  else goPageWithShareId({ url: phoneLogin })
-}
+export const goLogin = () => goPage({ url: signInPage(), type: 'navigateTo' })
 
 export function goBackOrHome() {
   if (!navigateBack()) void globalStore().goHome()
@@ -62,6 +62,6 @@ export function goBackOrHome() {
 
 export function reloadNavsAndGoHome() {
   const global = globalStore()
-  unseen(global.getNavsAndTemplate(global.store_id || storage.get('store_id') || 0))
+  unseen(global.getNavsAndTemplate())
   setTimeout(() => void global.goHome(), 100)
 }

@@ -1,27 +1,12 @@
 import { apiQuestionJoinQuestionLastID } from '@/common/api/question'
 import { orRefused } from '@/common/api/request'
-import type { Loose } from '@/common/api/records'
+import { ProductType, type Loose } from '@/common/api/records'
 import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
 import { reLaunch } from '@/platform/pages'
 import { storage } from '@/platform/storage'
+import { studyTab } from '@/routes'
 import { goPageWithShareId } from './goPage'
-
-/** The kinds of products, by the codes of the server. */
-export const ProductType = {
-  cartGoods: 1,
-  goods: 2,
-  course: 3,
-  class: 4,
-  questionBank: 5,
-  liveCourse: 6,
-  bundle: 7,
-  questionSet: 8,
-  trainingCamp: 9,
-  exam: 10,
-  clockIn: 11,
-  assessment: 12,
-} as const
 
 const detailPages: Record<number, string> = {
   [ProductType.cartGoods]: '/pages/shopPackage/ShopDetailPage/GoodsDetailPage',
@@ -52,5 +37,5 @@ async function openBank(id: Loose) {
   } else {
     storage.set('q_id', id)
   }
-  await reLaunch('/pages/mainPackage/StudyCenterPage/StudyCenterPage')
+  await reLaunch(studyTab)
 }

@@ -1,21 +1,15 @@
-import type { Loose } from '@/common/api/records'
+import type { LinkRecord } from '@/common/api/records'
 import { storage } from '@/platform/storage'
-import { tabPages } from '@/routes'
+import { homeTab, studyTab, tabPages } from '@/routes'
 import { goPageWithShareId } from './goPage'
 import { aboveZero } from './loose'
 
-/** What the tenant has set behind a picture or a tab. */
-export interface Link {
-  pageInfo?: { path_url: string; target?: string; default_param?: Loose }
-  page_param?: Loose
-  name?: string
-}
+/** What the tenant has set behind a picture, or behind a tab, which has a name. */
+export type Link = Pick<LinkRecord, 'pageInfo' | 'page_param'> & { name?: string }
 
 type Destination = Parameters<typeof goPageWithShareId>[0]
 type Opener = (url: string, link: Link) => Destination
 
-const homeTab = '/pages/mainPackage/NewHomePage/NewHomePage'
-const studyTab = '/pages/mainPackage/StudyCenterPage/StudyCenterPage'
 const courseList = '/pages/shopPackage/courseListPage/courseListPage'
 
 /** Centre pages that a popup opens as the tab bar does, instead of on top. */
@@ -56,7 +50,7 @@ const places = {
 export function openLink(link: Link, place: keyof typeof places) {
   const url = link.pageInfo?.path_url
   if (!url) return
-  if (!tabPages.includes(url.slice(1))) return goPageWithShareId(places[place](url, link))
+  if (!tabPages.includes(url)) return goPageWithShareId(places[place](url, link))
 
   if (url === studyTab && aboveZero(link.page_param)) storage.set('q_id', link.page_param!)
   const anew = place === 'screen' && (url === homeTab || url === studyTab)

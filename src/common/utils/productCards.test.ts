@@ -5,11 +5,10 @@ import { badgeText, demandText, learnersText, priceOn, savingsOn, tagsOn, type C
 const product = (fields: object) => ({ product_type: 3, ...fields }) as ProductSummary
 
 const displays = {
-  shop: { isIos: false, isIosPay: false, systemInfos: { know_store_auth_open: 1 } },
-  college: { isIos: false, isIosPay: false, systemInfos: { know_store_auth_open: '3' } },
-  'no settings yet': { isIos: false, isIosPay: false, systemInfos: {} },
-  iPhone: { isIos: true, isIosPay: false, systemInfos: { know_store_auth_open: '1' } },
-  'iPhone with payment': { isIos: true, isIosPay: true, systemInfos: { know_store_auth_open: 1 } },
+  shop: { isIos: false, isIosPay: false, isShop: true },
+  college: { isIos: false, isIosPay: false, isShop: false },
+  iPhone: { isIos: true, isIosPay: false, isShop: true },
+  'iPhone with payment': { isIos: true, isIosPay: true, isShop: true },
 }
 
 const priceText = (card: Card, fields: object, display: keyof typeof displays) => {
@@ -21,7 +20,7 @@ it.each<[Card, object, keyof typeof displays, string | undefined]>([
   ['course', { sale_price: '12.50' }, 'shop', '¥12.50'],
   ['course', { sale_price: '0.00' }, 'shop', '限免'],
   ['course', { sale_price: '12.50' }, 'college', undefined],
-  ['gao', { sale_price: 12.5 }, 'no settings yet', undefined],
+  ['gao', { sale_price: 12.5 }, 'college', undefined],
   ['gao', { sale_price: '' }, 'shop', '免费'],
   ['entity', { sale_price: '12.50' }, 'college', '¥12.50'],
   ['entity', { sale_price: '0.00' }, 'shop', '¥免费'],

@@ -1,5 +1,4 @@
-import type { CouponSummary, Loose, ProductSummary } from '@/common/api/records'
-import { ProductType } from './goProduct'
+import { ProductType, type CouponSummary, type ProductSummary } from '@/common/api/records'
 import { aboveZero, asNumber, isOne, isValue } from './loose'
 
 /** What the global store knows that decides about prices and tags. */
@@ -7,7 +6,7 @@ export interface Display {
   isIos: boolean
   /** Off while nothing paid is offered on iOS. */
   isIosPay: boolean
-  systemInfos: { know_store_auth_open?: Loose }
+  isShop: boolean
 }
 
 export interface ShownPrice {
@@ -95,8 +94,6 @@ const rules = {
 
 export type Card = keyof typeof rules
 
-const isShop = ({ systemInfos }: Display) => isOne(systemInfos.know_store_auth_open)
-
 /** On the common card the number 0 says that no sale price is set, and the text "0.00" that the product is free. */
 const priceValue = (card: Card, { sale_price, price }: ProductSummary) =>
   card === 'common' ? sale_price || (price ?? sale_price) : sale_price
@@ -104,7 +101,7 @@ const priceValue = (card: Card, { sale_price, price }: ProductSummary) =>
 /** The price as the card writes it; nothing where it shows none. */
 export function priceOn(card: Card, product: ProductSummary, display: Display): ShownPrice | undefined {
   const { pricedInShops, pricedOnIos, free, signBeforeFree }: CardRules = rules[card]
-  if (pricedInShops && !isShop(display)) return undefined
+  if (pricedInShops && !display.isShop) return undefined
 
   const nothingPaid = display.isIos && !display.isIosPay
   if (nothingPaid && pricedOnIos && !pricedOnIos.includes(Number(product.product_type))) return undefined
@@ -124,7 +121,7 @@ const has = (value: unknown) => isOne(value) || (typeof value === 'object' && Ob
 export function tagsOn(card: Card, product: ProductSummary, display: Display): Tag[] {
   const { tags = {}, shopTag }: CardRules = rules[card]
   return (Object.keys(tags) as (keyof ProductSummary)[])
-    .filter((flag) => has(product[flag]) && (flag !== shopTag || isShop(display)))
+    .filter((flag) => has(product[flag]) && (flag !== shopTag || display.isShop))
     .map((flag) => {
       const label = tags[flag]!
       if (typeof label === 'string') return { text: label }

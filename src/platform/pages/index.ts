@@ -5,7 +5,6 @@ export {
   navigateBack,
   navigateTo,
   openFromAddress,
-  pageDepth,
   reLaunch,
   redirectTo,
   switchTab,

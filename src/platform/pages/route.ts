@@ -35,7 +35,8 @@ function unescape(text: string) {
   }
 }
 
-type PropTypes = Record<string, { type?: unknown } | unknown> | string[]
+/** As a component has them: by name with their types, or the names alone. */
+type PropTypes = Record<string, unknown> | string[]
 
 /** The query as the properties that a page declares: numbers as numbers, absent values absent, unknown keys dropped. */
 export function queryProps(query: Query, declared: PropTypes = {}) {

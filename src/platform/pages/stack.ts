@@ -68,7 +68,6 @@ export function installPages(routes: Route[], loader: typeof load) {
 export const isPage = (url: string) => table.has(parseUrl(url).path)
 
 export const topPage = () => pages.value.stack.at(-1)
-export const pageDepth = () => pages.value.stack.length
 
 /** Calls what a page has registered, in order, and answers what the last of them answered. */
 export function tell<Name extends keyof PageHooks>(page: OpenPage, name: Name, ...args: Parameters<PageHooks[Name]>) {
@@ -155,12 +154,12 @@ export const reLaunch = (url: string) =>
 /** Shows a tab page, the living one if there is one, and closes what lies above the present tab. */
 export async function switchTab(url: string) {
   const { path } = parseUrl(url)
-  const present = pages.value.stack[0]
+  const { stack } = pages.value
   const tabs = () => [...pages.value.parked, ...pages.value.stack.slice(0, 1)].filter((page) => page.route.isTabBar)
   const living = tabs().find((page) => page.route.path === path)
   if (living) {
     latestOpening++
-    if (living === present && pageDepth() === 1) return
+    if (stack.length === 1 && stack[0] === living) return
     return arrange({ stack: [living], parked: tabs().filter((page) => page !== living), motion: 'swap' })
   }
   await open(

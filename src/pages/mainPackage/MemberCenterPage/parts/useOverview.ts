@@ -4,13 +4,11 @@ import { apiStudyGetStudyStatistics } from '@/common/api/study'
 import { apiVipLevelList } from '@/common/api/vipLevel'
 import { apiWalletIndex } from '@/common/api/wallet'
 import { useRequest } from '@/common/hooks/useRequest'
-import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero } from '@/common/utils/loose'
 
 /** What the tab shows besides the user's record. It follows that record, which changes with whatever earns or costs. */
 export function useOverview() {
-  const global = globalStore()
   const user = userStore()
 
   const statistics = useRequest(apiStudyGetStudyStatistics, { auto: false })
@@ -19,7 +17,7 @@ export function useOverview() {
   const wallet = useRequest(apiWalletIndex, { auto: false })
 
   watch(
-    [() => user.isLogin, () => user.userInfo, () => global.store_id],
+    [() => user.isLogin, () => user.userInfo],
     () => {
       if (!user.isLogin) return
       void statistics.run()
