@@ -44,7 +44,7 @@ export default defineConfig(({ mode, command, isPreview }) => {
     resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
     plugins: [
       vue(),
-      Components({ dirs: [], globs: ['src/common/components/{M,B}-*.vue'], resolvers: [vantTags] }),
+      Components({ dirs: [], globs: ['src/common/components/**/{M,B}-*.vue'], resolvers: [vantTags] }),
       legacy({ targets: ['chrome >= 60', 'ios >= 12'] }),
       demo && tenantServer({ college: process.env.TENANT === 'college', uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
     ],
