@@ -69,16 +69,18 @@ class ResponseInterceptor extends Interceptor {
     const took = Math.round(performance.now() - config.sentAt)
     console.info(`${config.url} ${answer.statusCode} ${answer.data?.status ?? '-'} ${took}ms`)
     const body: ResponseEnvelope = answer.data
-    if (answer.statusCode !== 200 || typeof body !== 'object' || !body) throw new RequestError('网络请求异常')
+    const status = Number(body?.status)
+    // a gateway's own answer has no status, and must not pass for the server's consent
+    if (answer.statusCode !== 200 || Number.isNaN(status)) throw new RequestError('网络请求异常')
     if (config.catchResponse) {
-      const refuse = refusals[body.status]
+      const refuse = refusals[status]
       if (refuse) {
         refuse(config)
         config.refused = true
         return false
       }
-      if (body.status === 400) throw new RequestError(body.msg || '网络请求异常')
-      if (body.status === 430) {
+      if (status === 400) throw new RequestError(body.msg || '网络请求异常')
+      if (status === 430) {
         signOutOwnerOf(config)
         throw new RequestError('未登录')
       }

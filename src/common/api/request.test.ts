@@ -20,7 +20,7 @@ vi.mock('@/platform/dialogs', () => ({
 vi.mock('@/platform/runtime', () => ({ restartApp: vi.fn(), systemInfo: vi.fn() }))
 
 const fetched = vi.fn()
-const answer = (status: number, data: unknown = null, httpStatus = 200) =>
+const answer = (status: number | undefined, data: unknown = null, httpStatus = 200) =>
   fetched.mockImplementation(async () => new Response(JSON.stringify({ status, msg: '库存不足', data }), { status: httpStatus }))
 const sent = () => fetched.mock.calls[0]![1] as { headers: Record<string, string>; body: string }
 
@@ -55,6 +55,7 @@ it.each([
   [400, 200, '库存不足'],
   [430, 200, '未登录'],
   [431, 500, '网络请求异常'],
+  [undefined, 200, '网络请求异常'],
 ])('status %i over http %i fails with %s', async (status, httpStatus, message) => {
   answer(status, null, httpStatus)
   await expect(apiIndexNavList()).rejects.toThrow(message)
@@ -94,7 +95,7 @@ it('a late answer to an old token signs nobody out', async () => {
 
 it('masks the screen only while a call takes longer than its delay', async () => {
   vi.useFakeTimers()
-  fetched.mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(new Response('{}')), 1500)))
+  fetched.mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(new Response('{"status":200}')), 1500)))
   const call = apiIndexNavList()
   await vi.advanceTimersByTimeAsync(999)
   expect(showLoading).not.toHaveBeenCalled()
