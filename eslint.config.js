@@ -1,3 +1,4 @@
+import formatted from 'eslint-config-prettier'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
@@ -11,6 +12,7 @@ export default ts.config(
   { ignores: ['dist', 'components.d.ts', 'test-results'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/recommended'],
+  formatted,
   {
     files: ['**/*.vue'],
     languageOptions: { parserOptions: { parser: ts.parser } },
@@ -26,8 +28,6 @@ export default ts.config(
       // many carry a parameter or a server's field under its own name
       'vue/prop-name-casing': 'off',
       'vue/require-default-prop': 'off',
-      'vue/max-attributes-per-line': 'off',
-      'vue/singleline-html-element-content-newline': 'off',
       'vue/html-self-closing': ['warn', { html: { void: 'always' } }],
     },
   },

@@ -8,6 +8,7 @@ installPackages()
 if (!findChromium()) installChromium()
 
 const checks = [
+  check('format', 'prettier', '--check', '.'),
   check('lint', 'eslint', '.', '--max-warnings=0'),
   declareComponents().then(() => check('types', 'vue-tsc', '--noEmit')),
   check('units', 'vitest', 'run'),
@@ -47,7 +48,9 @@ function installChromium() {
   if (canInstall) {
     console.log('Installing Chromium …')
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' })
-    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'], { stdio: ['ignore', 'ignore', 'inherit'] })
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'], {
+      stdio: ['ignore', 'ignore', 'inherit'],
+    })
   }
   if (findChromium()) return
   console.error('The errands need Chromium or Chrome: install it, or name its program in the variable CHROMIUM')

@@ -7,7 +7,15 @@ const regions: Region[] = [
   { id: 3, code: '520000', name: '贵州省' },
 ]
 
-type Row = [region: string, name: string, score: number, comments: number, hours: string, address: string, distance?: string]
+type Row = [
+  region: string,
+  name: string,
+  score: number,
+  comments: number,
+  hours: string,
+  address: string,
+  distance?: string,
+]
 
 const rows: Row[] = [
   ['530000', '昆明翠湖校区', 5, 1286, '08:30-21:30', '昆明市五华区翠湖南路64号文林大厦3楼', '1.2'],

@@ -62,7 +62,9 @@ test('two taps ask once, and an answer without a token signs nobody in', async (
 })
 
 for (const taken of [false, true]) {
-  test(`who comes in by chat account binds a number that ${taken ? 'has an account already' : 'is free'}`, async ({ page }) => {
+  test(`who comes in by chat account binds a number that ${taken ? 'has an account already' : 'is free'}`, async ({
+    page,
+  }) => {
     const mobile = newNumber()
     if (taken) {
       await page.request.post('/api/login/sendCode', { data: { mobile, scene: 'LOGIN' } })

@@ -25,7 +25,14 @@ export async function sendJson(
   const time = settings.networkTimeout
   try {
     if (Capacitor.isNativePlatform()) {
-      const answer = await CapacitorHttp.request({ url, method, headers, data, connectTimeout: time, readTimeout: time })
+      const answer = await CapacitorHttp.request({
+        url,
+        method,
+        headers,
+        data,
+        connectTimeout: time,
+        readTimeout: time,
+      })
       return { statusCode: answer.status, data: parse(answer.data) }
     }
     return await inTime(

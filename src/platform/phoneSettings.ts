@@ -10,7 +10,10 @@ const PhoneSettings = registerPlugin<{ open(): Promise<void> }>('PelloraSettings
  */
 export async function visitPhoneSettings(permission: string) {
   if (!Capacitor.isNativePlatform()) {
-    await showModal({ title: `开启${permission}`, content: `请点击浏览器地址栏左侧的图标，允许本网站使用${permission}` })
+    await showModal({
+      title: `开启${permission}`,
+      content: `请点击浏览器地址栏左侧的图标，允许本网站使用${permission}`,
+    })
     return
   }
   let comeBack = () => {}

@@ -3,11 +3,7 @@ import type { LinkRecord, Loose, NavEntry, TenantSettings } from './records'
 
 /** A setting that is a long text. */
 export type TextSetting =
-  | 'member_agreement'
-  | 'recharge_agreement'
-  | 'about_us'
-  | 'user_agreement'
-  | 'privacy_agreement'
+  'member_agreement' | 'recharge_agreement' | 'about_us' | 'user_agreement' | 'privacy_agreement'
 
 /** What the "my" tab offers to learn with: a list for each page to be swiped to, and how many there are in all. */
 export interface StudyServices {

@@ -21,7 +21,9 @@ vi.mock('@/platform/runtime', () => ({ restartApp: vi.fn(), systemInfo: vi.fn() 
 
 const fetched = vi.fn()
 const answer = (status: number | undefined, data: unknown = null, httpStatus = 200) =>
-  fetched.mockImplementation(async () => new Response(JSON.stringify({ status, msg: '库存不足', data }), { status: httpStatus }))
+  fetched.mockImplementation(
+    async () => new Response(JSON.stringify({ status, msg: '库存不足', data }), { status: httpStatus }),
+  )
 const sent = () => fetched.mock.calls[0]![1] as { headers: Record<string, string>; body: string }
 
 beforeEach(() => {
@@ -95,7 +97,9 @@ it('a late answer to an old token signs nobody out', async () => {
 
 it('masks the screen only while a call takes longer than its delay', async () => {
   vi.useFakeTimers()
-  fetched.mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve(new Response('{"status":200}')), 1500)))
+  fetched.mockImplementation(
+    () => new Promise((resolve) => setTimeout(() => resolve(new Response('{"status":200}')), 1500)),
+  )
   const call = apiIndexNavList()
   await vi.advanceTimersByTimeAsync(999)
   expect(showLoading).not.toHaveBeenCalled()
@@ -110,8 +114,13 @@ it('masks the screen only while a call takes longer than its delay', async () =>
 it('names every endpoint function after its path', async () => {
   const families = import.meta.glob<Record<string, { path?: string }>>('./*.ts', { eager: true })
   const named = (path: string) =>
-    `api${path.split('/').map((part) => part.charAt(0).toUpperCase() + part.slice(1)).join('')}`
-  const endpoints = Object.values(families).flatMap(Object.entries).filter(([, value]) => value?.path)
+    `api${path
+      .split('/')
+      .map((part) => part.charAt(0).toUpperCase() + part.slice(1))
+      .join('')}`
+  const endpoints = Object.values(families)
+    .flatMap(Object.entries)
+    .filter(([, value]) => value?.path)
   const misnamed = endpoints.filter(([name, { path }]) => name !== named(path!) && name !== 'apiExamGetExamLogPublic')
   expect(endpoints.length).toBeGreaterThan(270)
   expect(misnamed).toEqual([])

@@ -12,7 +12,9 @@ let answers: ((record: object) => void)[]
 beforeEach(() => {
   setActivePinia(createPinia())
   answers = []
-  vi.mocked(apiUserPersonalTalentData).mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)))
+  vi.mocked(apiUserPersonalTalentData).mockImplementation(
+    () => new Promise((resolve) => answers.push(resolve as never)),
+  )
 })
 
 it.each([

@@ -50,9 +50,7 @@ export function goPageWithLogin(destination: SharedDestination) {
 }
 
 const signInPage = () =>
-  globalStore().isCollege
-    ? '/pages/userPackage/LoginPage/collegeLoginPage'
-    : '/pages/userPackage/LoginPage/H5LoginPage'
+  globalStore().isCollege ? '/pages/userPackage/LoginPage/collegeLoginPage' : '/pages/userPackage/LoginPage/H5LoginPage'
 
 export const goLogin = () => goPage({ url: signInPage(), type: 'navigateTo' })
 

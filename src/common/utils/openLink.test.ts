@@ -30,25 +30,27 @@ const members = '/pages/mainPackage/UserCenterPage/UserCenterPage'
 const courses = '/pages/shopPackage/courseListPage/courseListPage'
 const article = '/pages/shopPackage/InformationPage/InformationDetailPage'
 
-it.each<[place: Parameters<typeof openLink>[1], url: string, link: Omit<Link, 'pageInfo'>, way: string, bank?: number]>([
-  ['screen', home, {}, `reLaunch ${home}`],
-  ['screen', study, { page_param: 12 }, `reLaunch ${study}`, 12],
-  ['screen', study, { page_param: 0 }, `reLaunch ${study}`],
-  ['screen', shop, { page_param: 12 }, `switchTab ${shop}`],
-  ['screen', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
-  ['screen', members, { page_param: 12 }, `navigateTo ${members}?id=12&shareId=9`],
+it.each<[place: Parameters<typeof openLink>[1], url: string, link: Omit<Link, 'pageInfo'>, way: string, bank?: number]>(
+  [
+    ['screen', home, {}, `reLaunch ${home}`],
+    ['screen', study, { page_param: 12 }, `reLaunch ${study}`, 12],
+    ['screen', study, { page_param: 0 }, `reLaunch ${study}`],
+    ['screen', shop, { page_param: 12 }, `switchTab ${shop}`],
+    ['screen', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
+    ['screen', members, { page_param: 12 }, `navigateTo ${members}?id=12&shareId=9`],
 
-  ['popup', home, {}, `switchTab ${home}`],
-  ['popup', study, { page_param: 12 }, `switchTab ${study}`, 12],
-  ['popup', study, { page_param: 0 }, `switchTab ${study}`],
-  ['popup', members, { page_param: 12 }, `reLaunch ${members}`],
-  ['popup', courses, { page_param: 12 }, `navigateTo ${courses}?id=12&shareId=9`],
+    ['popup', home, {}, `switchTab ${home}`],
+    ['popup', study, { page_param: 12 }, `switchTab ${study}`, 12],
+    ['popup', study, { page_param: 0 }, `switchTab ${study}`],
+    ['popup', members, { page_param: 12 }, `reLaunch ${members}`],
+    ['popup', courses, { page_param: 12 }, `navigateTo ${courses}?id=12&shareId=9`],
 
-  ['tabBar', study, { page_param: '12' }, `switchTab ${study}`, 12],
-  ['tabBar', study, {}, `switchTab ${study}`],
-  ['tabBar', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
-  ['tabBar', article, { page_param: 12 }, `reLaunch ${article}`],
-])('%s to %s with %o: %s', (place, path_url, link, way, bank = 7) => {
+    ['tabBar', study, { page_param: '12' }, `switchTab ${study}`, 12],
+    ['tabBar', study, {}, `switchTab ${study}`],
+    ['tabBar', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
+    ['tabBar', article, { page_param: 12 }, `reLaunch ${article}`],
+  ],
+)('%s to %s with %o: %s', (place, path_url, link, way, bank = 7) => {
   openLink({ ...link, pageInfo: { path_url, default_param: 3 } }, place)
   expect(opened).toEqual([way])
   expect(Number(storage.get('q_id'))).toBe(bank)

@@ -13,11 +13,14 @@ it.each([
   ['ios', true, 0, both, 'yue wx ali', 'yue'],
   ['ios', false, 50, { wx: 1, ali: 0 }, 'yue wx', 'wx'],
   ['ios', false, 50, none, 'yue', undefined],
-])('on %s, with the balance %s to use and %s in it, %o offers "%s" and chooses %s', (os, isBlance, balance, allowed, rows, chosen) => {
-  const offer = { isIos: os === 'ios', isBlance, balance, allowed }
-  expect(payMethods(offer).join(' ')).toBe(rows)
-  expect(defaultPayMethod(offer)).toBe(chosen)
-})
+])(
+  'on %s, with the balance %s to use and %s in it, %o offers "%s" and chooses %s',
+  (os, isBlance, balance, allowed, rows, chosen) => {
+    const offer = { isIos: os === 'ios', isBlance, balance, allowed }
+    expect(payMethods(offer).join(' ')).toBe(rows)
+    expect(defaultPayMethod(offer)).toBe(chosen)
+  },
+)
 
 it.each([
   ['yue', true, '0.00', true],

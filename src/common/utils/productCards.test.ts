@@ -73,7 +73,9 @@ it.each<[Card, object, keyof typeof displays, string]>([
   ['common', { coupon: { discount_type: 1, discount_amount: 5 } }, 'shop', '[券 | 立减5元]'],
   ['gao', { is_gift: '0', coupon: null, multi_item_discount: [] }, 'shop', ''],
 ])('%s card: %o, %s, has the tags %s', (card, fields, display, tags) => {
-  const texts = tagsOn(card, product(fields), displays[display]).map(({ text, filled }) => (filled ? `[${text}]` : text))
+  const texts = tagsOn(card, product(fields), displays[display]).map(({ text, filled }) =>
+    filled ? `[${text}]` : text,
+  )
   expect(texts.join(' ')).toBe(tags)
 })
 

@@ -4,7 +4,12 @@ import { settings } from '@/settings'
 import { uploadToBucket } from './uploadToBucket'
 
 vi.mock('@/platform/files', () => ({ localFile: () => new Blob(['picture']) }))
-Object.assign(settings, { bucketAddress: 'https://bucket', uploadBucket: 'b', uploadAccessId: 'ak', uploadSecretKey: 'k' })
+Object.assign(settings, {
+  bucketAddress: 'https://bucket',
+  uploadBucket: 'b',
+  uploadAccessId: 'ak',
+  uploadSecretKey: 'k',
+})
 
 const fetched = vi.fn()
 vi.stubGlobal('fetch', fetched)

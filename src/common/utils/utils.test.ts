@@ -23,7 +23,10 @@ it.each([
   [getRateBubbleOffset(101), undefined],
   [getWeekdayName('2025-03-02'), '星期日'],
   [formatMonthLabel('2025-3-8'), '2025年3月'],
-  [buildQuery({ id: 1, title: '导游 & 法规', shareId: undefined }), '?id=1&title=%E5%AF%BC%E6%B8%B8%20%26%20%E6%B3%95%E8%A7%84'],
+  [
+    buildQuery({ id: 1, title: '导游 & 法规', shareId: undefined }),
+    '?id=1&title=%E5%AF%BC%E6%B8%B8%20%26%20%E6%B3%95%E8%A7%84',
+  ],
   [buildQuery({ shareId: undefined }), ''],
   [getSceneParam('id=12&shareId=7', 'shareId'), '7'],
   [getSceneParam(undefined, 'id'), undefined],
@@ -37,7 +40,10 @@ it('writes today in both styles', () => {
 })
 
 it.each([
-  ['<img src="a.png" style="width: 800px; height: 400px">', 'width: 1200rpx; max-width: 100% !important; height: 600rpx;'],
+  [
+    '<img src="a.png" style="width: 800px; height: 400px">',
+    'width: 1200rpx; max-width: 100% !important; height: 600rpx;',
+  ],
   ['<img src="a.png" width="601" height="300" />', 'width: 1200rpx; max-width: 100% !important; height: 599rpx;'],
   ['<IMG src="a.png" data-width="300px">', 'width: 600rpx; max-width: 100% !important;'],
   ['<img src="a.png" height="200">', 'max-width: 100% !important; height: auto;'],

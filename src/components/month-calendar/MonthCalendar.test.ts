@@ -19,21 +19,31 @@ function openCalendar(calendar: Component, props: object, time: string, zone = '
   const onOnDayClick = vi.fn()
   const page = { hooks: {} } as OpenPage
   const element = document.createElement('div')
-  createApp(calendar, { ...props, onOnDayClick }).provide(pageKey, page).mount(element)
+  createApp(calendar, { ...props, onOnDayClick })
+    .provide(pageKey, page)
+    .mount(element)
 
   const days = () => [...element.querySelectorAll<HTMLButtonElement>('[aria-pressed]')]
   const number = (day: Element) => day.querySelector('span')!.textContent!.trim()
   return {
     days,
     lastClick: () => onOnDayClick.mock.lastCall?.[0],
-    pickable: () => days().filter(({ disabled }) => !disabled).map(number),
-    chosen: () => days().filter((day) => day.getAttribute('aria-pressed') === 'true').map(number),
+    pickable: () =>
+      days()
+        .filter(({ disabled }) => !disabled)
+        .map(number),
+    chosen: () =>
+      days()
+        .filter((day) => day.getAttribute('aria-pressed') === 'true')
+        .map(number),
     /** The days of the weeks that aren't folded away. */
     seen() {
       const weeks = element.querySelector<HTMLElement>('[style*=translateY]')!
       const rows = (text: string) => Math.round(parseFloat(text.replace('translateY(', '')) / 0.8)
       const first = -rows(weeks.style.transform) * 7
-      return days().slice(first, first + rows(weeks.parentElement!.style.height) * 7).map(number)
+      return days()
+        .slice(first, first + rows(weeks.parentElement!.style.height) * 7)
+        .map(number)
     },
     async tap(label: string) {
       const button = element.querySelector<HTMLElement>(`[aria-label=${label}]`)
@@ -89,7 +99,10 @@ it('folds to the week of today, and shows a week of every month paged to', async
 })
 
 it('says which days to come have no class, whichever way the server writes its flags', () => {
-  const monthDayData = [{ full_date: '2025-03-29', is_course: '1' }, { full_date: '2025-03-30', is_course: 0 }]
+  const monthDayData = [
+    { full_date: '2025-03-29', is_course: '1' },
+    { full_date: '2025-03-30', is_course: 0 },
+  ]
   const without = (data: unknown) =>
     openCalendar(AppointCalendar, { monthDayData: data }, '2025-03-28T12:00:00+08:00')
       .days()

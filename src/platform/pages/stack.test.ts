@@ -1,7 +1,17 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { showModal } from '../dialogs'
 import type { Route } from './route'
-import { installPages, navigateBack, navigateTo, pages, pressBack, reLaunch, redirectTo, switchTab, tell } from './stack'
+import {
+  installPages,
+  navigateBack,
+  navigateTo,
+  pages,
+  pressBack,
+  reLaunch,
+  redirectTo,
+  switchTab,
+  tell,
+} from './stack'
 
 vi.mock('./address', () => ({ showAddresses: vi.fn(), openedAddress: () => '', watchAddress: vi.fn() }))
 const leaveApp = vi.hoisted(() => vi.fn())

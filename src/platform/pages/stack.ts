@@ -210,5 +210,11 @@ export async function openFromAddress(entryPath: string, started: Promise<unknow
   const url = openedAddress()
   const route = table.get(parseUrl(url).path)
   if (!route || route.isEntry) return reLaunch(entry)
-  if (await started.then(() => true, () => false)) await reLaunch(url)
+  if (
+    await started.then(
+      () => true,
+      () => false,
+    )
+  )
+    await reLaunch(url)
 }

@@ -31,7 +31,10 @@ function openForm(pictures: string[] = []) {
   vi.mocked(uploadToBucket).mockImplementation(
     (path) =>
       new Promise((resolve, reject) => {
-        uploads[path] = { arrive: () => resolve(`https://bucket/${path}`), fail: () => reject(new ShownError('上传失败')) }
+        uploads[path] = {
+          arrive: () => resolve(`https://bucket/${path}`),
+          fail: () => reject(new ShownError('上传失败')),
+        }
       }),
   )
   const settled = () => new Promise((resolve) => setTimeout(resolve))
