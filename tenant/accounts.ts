@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import type { CodePurpose } from '../src/common/api/login'
-import type { OwnedProduct, PracticeSettings, ProductSummary, UserInfo } from '../src/common/api/records'
+import type { ProductSummary } from '../src/common/api/records'
 import type { CorrectionRecord } from '../src/common/api/question'
 import type {
   CertificateRecord,
@@ -9,6 +9,9 @@ import type {
   IncomeEntry,
   IncomeSummary,
   NoteRecord,
+  OwnedProduct,
+  PracticeSettings,
+  UserInfo,
   UserPaths,
   Withdrawal,
 } from '../src/common/api/user'

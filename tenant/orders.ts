@@ -1,5 +1,5 @@
-import type { Loose, Order, OrderLine } from '../src/common/api/records'
-import type { PastRefund, RefundRecord, UserPaths } from '../src/common/api/user'
+import type { Loose } from '../src/common/api/records'
+import type { Order, OrderLine, PastRefund, RefundRecord, UserPaths } from '../src/common/api/user'
 import { now } from './dates.ts'
 import { pageOf, Refused, rowOf, type Handlers } from './handlers.ts'
 import { productOf, specOf } from './seeds/products.ts'

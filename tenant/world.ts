@@ -1,5 +1,5 @@
 import type { AdvicePaths } from '../src/common/api/advice'
-import type { LinkRecord, NavEntry, TenantSettings } from '../src/common/api/records'
+import type { LinkRecord, NavEntry, TenantSettings } from '../src/common/api/indexFamily'
 import { opening, popups } from './seeds/adverts.ts'
 import { createCoupons, createRedeemCodes } from './seeds/benefits.ts'
 import { createPeople } from './seeds/people.ts'

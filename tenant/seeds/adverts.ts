@@ -1,4 +1,4 @@
-import type { LinkRecord } from '../../src/common/api/records'
+import type { LinkRecord } from '../../src/common/api/indexFamily'
 
 /** Fills the screen while the app starts. */
 export const opening: LinkRecord = {

@@ -1,5 +1,5 @@
-import type { CouponSummary, UserLevel } from '../../src/common/api/records'
-import type { RedeemedCard, RedeemedLevel, RedeemedProducts } from '../../src/common/api/user'
+import type { CouponSummary } from '../../src/common/api/records'
+import type { RedeemedCard, RedeemedLevel, RedeemedProducts, UserLevel } from '../../src/common/api/user'
 import type { MemberLevel } from '../../src/common/api/vipLevel'
 import { day } from '../dates.ts'
 import { productOf, specOf } from './products.ts'

@@ -1,4 +1,4 @@
-import type { UserInfo } from '../../src/common/api/records'
+import type { UserInfo } from '../../src/common/api/user'
 import { createUser, grant, type User } from '../accounts.ts'
 import { holdCoupon } from '../benefits.ts'
 import { day } from '../dates.ts'

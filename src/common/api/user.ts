@@ -1,14 +1,123 @@
 import { family } from './endpoint'
-import type {
-  Loose,
-  Order,
-  OrderLine,
-  OwnedProduct,
-  Paging,
-  PracticeSettings,
-  ProductSummary,
-  UserInfo,
-} from './records'
+import type { Loose, Paging, ProductSummary } from './records'
+
+export interface UserLevel {
+  id: Loose
+  /** The level's label. */
+  level: string
+  level_name: string
+  /** 1 reached by growth, 2 paid. */
+  level_type: Loose
+  /** 1 active, 2 to renew. */
+  status: Loose
+  group_exp: number
+  next_growth_value: number
+  /** Percent of the way to the next growth level. */
+  process: number
+}
+
+export interface UserInfo {
+  id: number
+  nickname?: string
+  avatar?: string
+  mobile?: string
+  state?: Loose
+  level?: UserLevel
+  base?: { real_name?: string; id_card?: string; birthday?: string }
+  /** The names of a staff account's departments. */
+  department?: string[]
+}
+
+/** A product that the signed-in user owns. */
+export interface OwnedProduct {
+  id: number
+  product_id: number
+  sale_price: Loose
+  /** A line of text below its name. */
+  extra: string
+  end_time: string
+  product: ProductSummary & {
+    /** The training camp's period that the user has joined. */
+    spe?: { id: number; name: string; stage_str: string }
+  }
+}
+
+/** One product of a shop order, in one specification. */
+export interface OrderLine {
+  /** Chooses the line for after-sale. */
+  od_id: number
+  product: ProductSummary & { open_presale?: Loose; expect_shipping_time?: string }
+  attr_id: number
+  specs_name: string
+  sale_price: Loose
+  num: Loose
+  img: string
+  /** The line's own OrderStatus: 8 refunded, 9 exchanged. */
+  order_status: Loose
+  /** 1 while the line belongs to an after-sale request. */
+  is_refund: Loose
+  cancomment: Loose
+}
+
+export interface Order {
+  id: number
+  order_no: string
+  /** 0 to pay, 1 to ship, 2 partly shipped, 3 shipped, 4 done, 5 closed, 6 after-sale asked for, 7 under way,
+   * 8 refunded, 9 exchanged, 10 paid back for clocking in. */
+  status: Loose
+  detail: OrderLine[]
+  gifts: (ProductSummary & { gift_id: number })[]
+  order_price: Loose
+  shipping_fee: Loose
+  /** Membership and savings card bought along with the goods. */
+  vip_level_fee: Loose
+  card_fee: Loose
+  discount: Loose
+  pay_price: Loose
+  create_time: string
+  payment_time: string
+  /** When it was shipped, as a number or as a text; 0 before. */
+  send_time: Loose
+  confirm_time: string
+  /** Seconds left to pay. */
+  overtime: number
+  user_address?: { name: string; phone: string; region: string; address: string }
+  /** Empty before anything has been shipped. */
+  express_info: { name: string; no: string } | ''
+  /** Above 0 when there is an after-sale history. */
+  hasrefund: Loose
+  /** 1 when some, and when all lines are physical goods. */
+  hasEntity: Loose
+  allEntity: Loose
+  is_comment: Loose
+  cancomment: Loose
+}
+
+/** How the user likes to practise. Writers send the whole record, also what they have no control for. */
+export interface PracticeSettings {
+  /** 1 for white on black. */
+  nightType: number
+  nextQuestion: number
+  autoAnswer: number
+  practiceNum: number
+  wrongNum: number
+  /** 0 draws questions at random, 1 takes them in order. */
+  practicetype: number
+  /** 0 exam, 1 recite, 2 practise; so is the mode below. */
+  practicemode: number
+  wrongPracticemode?: number
+  gwrongPracticeNum?: number
+  /** The chosen banks, their ids joined by commas. */
+  gwrongchooseIds?: string
+  forgetPracticeNum?: number
+  /** 1 recite, 2 exam; so are the modes below. */
+  forgetPracticemode?: number
+  weakPracticeNum?: number
+  weakPracticemode?: number
+  weakchooseIds?: string
+  mindPracticeNum?: number
+  mindPracticemode?: number
+}
 
 export interface CertificateRecord {
   certificate_name: string

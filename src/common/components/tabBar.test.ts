@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { createApp, h, nextTick } from 'vue'
-import type { NavEntry } from '@/common/api/records'
+import type { NavEntry } from '@/common/api/indexFamily'
 import { globalStore } from '@/common/store/global_store'
 import { openLink } from '@/common/utils/openLink'
 import tabBar from './tabBar.vue'

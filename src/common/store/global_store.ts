@@ -1,7 +1,14 @@
 import { defineStore } from 'pinia'
 import { watch } from 'vue'
-import { apiIndexDisplay, apiIndexNavList, apiIndexSetting } from '@/common/api/indexFamily'
-import type { ColorStyle, Loose, NavEntry, TenantSettings } from '@/common/api/records'
+import {
+  apiIndexDisplay,
+  apiIndexNavList,
+  apiIndexSetting,
+  type ColorStyle,
+  type NavEntry,
+  type TenantSettings,
+} from '@/common/api/indexFamily'
+import type { Loose } from '@/common/api/records'
 import { orRefused, RequestError } from '@/common/api/request'
 import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'

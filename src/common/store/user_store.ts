@@ -1,7 +1,6 @@
 import { defineStore } from 'pinia'
 import { apiAddressList, type Address } from '@/common/api/address'
-import type { UserInfo } from '@/common/api/records'
-import { apiUserBindPushClientid, apiUserPersonalTalentData } from '@/common/api/user'
+import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } from '@/common/api/user'
 import { unseen } from '@/platform/errors'
 import { pushClientId } from '@/platform/push'
 import { systemInfo } from '@/platform/runtime'

@@ -1,4 +1,4 @@
-import type { LinkRecord } from '@/common/api/records'
+import type { LinkRecord } from '@/common/api/indexFamily'
 import { storage } from '@/platform/storage'
 import { homeTab, studyTab, tabPages } from '@/routes'
 import { goPageWithShareId } from './goPage'

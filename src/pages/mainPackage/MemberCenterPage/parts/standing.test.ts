@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { UserLevel } from '@/common/api/records'
+import type { UserLevel } from '@/common/api/user'
 import { avatarFrame, lineUnderName, memberOffer } from './standing'
 
 const level: UserLevel = {

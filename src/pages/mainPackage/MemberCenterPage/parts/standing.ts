@@ -1,4 +1,4 @@
-import type { UserInfo, UserLevel } from '@/common/api/records'
+import type { UserInfo, UserLevel } from '@/common/api/user'
 import { aboveZero, isValue } from '@/common/utils/loose'
 import { maskPhone } from '@/common/utils/texts'
 

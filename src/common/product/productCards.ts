@@ -1,5 +1,5 @@
 import { ProductType, type CouponSummary, type ProductSummary } from '@/common/api/records'
-import { aboveZero, asNumber, isOne, isValue } from './loose'
+import { aboveZero, asNumber, isOne, isValue } from '@/common/utils/loose'
 
 /** What the global store knows that decides about prices and tags. */
 export interface Display {

@@ -1,5 +1,5 @@
 import type { Loose } from '@/common/api/records'
-import { aboveZero, isOne } from './loose'
+import { aboveZero, isOne } from '@/common/utils/loose'
 
 /** How an order is paid, as the server calls it: from the wallet's balance, with WeChat Pay or with Alipay. */
 export type PayType = 'yue' | 'wx' | 'ali'

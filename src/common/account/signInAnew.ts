@@ -1,6 +1,6 @@
 import { userStore } from '@/common/store/user_store'
 import { storage } from '@/platform/storage'
-import { goPage } from './goPage'
+import { goPage } from '@/common/utils/goPage'
 
 /** Signs the user out and leaves him on the sign-in page. */
 export function signInAnew({ passwordChanged = false } = {}) {
