@@ -46,7 +46,7 @@ export default defineConfig(({ mode, command, isPreview }) => {
       vue(),
       Components({ dirs: [], globs: ['src/common/components/**/{M,B}-*.vue'], resolvers: [vantTags] }),
       legacy({ targets: ['chrome >= 60', 'ios >= 12'] }),
-      demo && tenantServer({ college: process.env.TENANT === 'college', uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
+      demo && tenantServer({ word: process.env.TENANT, uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
     ],
     // found tag by tag as pages open: bundled beforehand, each new one would reload the page
     optimizeDeps: { exclude: ['vant'] },

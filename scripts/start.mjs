@@ -1,11 +1,16 @@
 // npm start           the app and a shop's tenant server
-// npm start college   the same with an institution's college
+// npm start college   the same with another kind of tenant: tenant/seeds/kinds.ts has them
 import { installPackages } from './packages.mjs'
 
 installPackages()
 process.env.TENANT = process.argv[2] ?? 'shop'
 
 const { createServer } = await import('vite')
-const server = await createServer({ mode: 'demo' })
-await server.listen()
-server.printUrls()
+try {
+  const server = await createServer({ mode: 'demo' })
+  await server.listen()
+  server.printUrls()
+} catch (error) {
+  console.error(error.message)
+  process.exit(1)
+}

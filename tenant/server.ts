@@ -1,90 +1,73 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
-import { advice } from './advice.ts'
 import { createBucket } from './bucket.ts'
-import { Refused, type Visit } from './handlers.ts'
-import { index } from './indexFamily.ts'
-import { login } from './login.ts'
-import { drawPicture } from './pictures.ts'
-import { product } from './product.ts'
-import { question } from './question.ts'
-import { scheduleIndex } from './scheduleIndex.ts'
+import { answer } from './paths/answer.ts'
+import { drawPicture } from './pictures/index.ts'
+import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
+import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
-import { study } from './study.ts'
-import { user } from './user.ts'
-import { vipLevel } from './vipLevel.ts'
-import { wallet } from './wallet.ts'
-import { createWorld, type World } from './world.ts'
+import { createWorld } from './seeds/world.ts'
+import type { World } from './state/world.ts'
 
-type Handler = (sent: any, visit: Visit) => unknown
-
-const families = {
-  ...advice,
-  ...index,
-  ...login,
-  ...product,
-  ...question,
-  ...scheduleIndex,
-  ...study,
-  ...user,
-  ...vipLevel,
-  ...wallet,
-} as Record<string, Handler | undefined>
-
-export interface TenantOptions {
-  /** Runs an institution's college instead of a shop. */
-  college: boolean
-  /** The key that signs uploads. */
-  uploadKey: string
-}
-
-/** Answers a call of the app by its path, its fields and the token that it carries. */
-export async function answer(world: World, path: string, sent: object, token?: string) {
-  const user = token ? world.users.find(({ tokens }) => tokens.includes(token)) : undefined
-  const me = () => {
-    if (!user) throw new Refused('未登录', 430)
-    return user
-  }
-  try {
-    const handler = families[path]
-    if (!handler) throw new Refused(`演示店铺还没有 ${path}`)
-    return { status: 200, msg: 'ok', data: (await handler(sent, { world, user, me })) ?? null }
-  } catch (error) {
-    if (error instanceof Refused) return { status: error.status, msg: error.message, data: null }
-    throw error
-  }
-}
-
-/** Lets the app's own server play the tenant server, the object storage and the asset server as well. */
-export function tenantServer({ college, uploadKey }: TenantOptions): Plugin {
-  const world = createWorld({ college })
+/**
+ * Lets the app's own server play the tenant server, the object storage and the asset server as well.
+ * `word` names the kind of tenant, `uploadKey` signs uploads.
+ */
+export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uploadKey: string }): Plugin {
+  const kind = kindNamed(word)
+  const worlds = new Map<string, World>()
   const bucket = createBucket(uploadKey)
 
-  const answerRequest = async (path: string, request: IncomingMessage) =>
-    answer(world, path, JSON.parse((await bodyOf(request)).toString() || '{}'), request.headers.authorization)
+  /** Who brings a cookie `world=<kind>.<any name>` has a world to himself; all others share one. */
+  function worldOf({ headers }: IncomingMessage) {
+    const [name = '', own = kind] = /(?<=^|; )world=(\w+)\.[\w-]+/.exec(headers.cookie ?? '') ?? []
+    if (!worlds.has(name)) worlds.set(name, createWorld(kindNamed(own)))
+    return worlds.get(name)!
+  }
+
+  async function answerRequest(path: string, request: IncomingMessage) {
+    const sent = JSON.parse((await bodyOf(request)).toString() || '{}')
+    return answer(worldOf(request), path, sent, request.headers.authorization)
+  }
 
   const serve: Connect.NextHandleFunction = (request, response, next) => {
     const { pathname } = new URL(request.url ?? '/', 'http://tenant')
+    const [, door, rest] = /^\/([^/]*)\/?(.*)/.exec(pathname)!
     const run = async () => {
-      if (pathname.startsWith('/api/')) sendJson(response, await answerRequest(pathname.slice(4), request))
-      else if (pathname.startsWith('/assets-server/')) send(response, drawPicture(pathname), 'image/svg+xml')
-      else if (pathname.startsWith('/bucket')) await bucket(request, response, await bodyOf(request))
+      if (door === 'api') sendJson(response, await answerRequest(`/${rest}`, request))
+      else if (door === 'assets-server') send(response, drawPicture(pathname), 'image/svg+xml')
+      else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
       // the phone of whoever signs in here: the last text message to a number
-      else if (pathname.startsWith('/sms/')) sendJson(response, world.messages.get(pathname.slice(5)) ?? null)
+      else if (door === 'sms') sendJson(response, worldOf(request).messages.get(rest) ?? null)
+      else if (door === 'enter') sendJson(response, enter(worldOf(request), rest))
+      else if (door === 'kind') sendJson(response, kind)
       else next()
     }
     run().catch(next)
   }
 
-  const start = ({ middlewares, config }: ViteDevServer | PreviewServer) => {
-    middlewares.use(serve)
-    config.logger.info(accountHint)
+  const start = (server: ViteDevServer | PreviewServer) => {
+    server.middlewares.use(serve)
+    printHints(server, kind)
   }
 
-  return {
-    name: 'tenant-server',
-    configureServer: start,
-    configurePreviewServer: start,
+  return { name: 'tenant-server', configureServer: start, configurePreviewServer: start }
+}
+
+/** Signs a number in, or up, without the form. Answers what the phone keeps of a sign-in. */
+function enter(world: World, mobile: string) {
+  const user = findByMobile(world, mobile) ?? signUp(world, { mobile })
+  return { ...signIn(user), user_table: userTableOf(user) }
+}
+
+/** Below the server's address, which isn't known any earlier. */
+function printHints(server: ViteDevServer | PreviewServer, kind: KindName) {
+  const { signInPage }: Kind = kinds[kind]
+  const { printUrls, config } = server
+  server.printUrls = () => {
+    printUrls()
+    if (signInPage) config.logger.info(`Sign in at ${server.resolvedUrls?.local[0]}#${signInPage}`)
+    config.logger.info(accountHint)
   }
 }
 

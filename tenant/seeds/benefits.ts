@@ -1,8 +1,10 @@
 import type { CouponSummary } from '../../src/common/api/records'
-import type { RedeemedCard, RedeemedLevel, RedeemedProducts, UserLevel } from '../../src/common/api/user'
+import type { UserLevel } from '../../src/common/api/user'
 import type { MemberLevel } from '../../src/common/api/vipLevel'
-import { day } from '../dates.ts'
-import { productOf, specOf } from './products.ts'
+import { day } from '../rules/dates.ts'
+import { specOf } from '../rules/products.ts'
+import type { Redeemed } from '../state/user.ts'
+import { productOf } from './products.ts'
 
 /** The member levels that are reached by growth, then those that are bought. */
 export const memberLevels: MemberLevel[] = [
@@ -14,6 +16,12 @@ export const memberLevels: MemberLevel[] = [
 ]
 
 export const savingsCards = [{ id: 1, name: '考证省钱卡' }]
+
+export const rechargePackages = [
+  { id: 1, price: 50 },
+  { id: 2, price: 100 },
+  { id: 3, price: '300.00' },
+]
 
 /** A member level as its holder's record shows it. */
 export function levelOf(id: number, group_exp = 0): UserLevel {
@@ -49,9 +57,6 @@ export const createCoupons = () =>
     range_type: products ? 1 : 2,
     products: products?.map(productOf),
   }))
-
-/** A line of the list of redeemed codes. */
-export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | RedeemedLevel)
 
 const picture = (name: string) => `/assets-server/card/${name}.png`
 

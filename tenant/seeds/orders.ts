@@ -1,10 +1,11 @@
 import type { GiftRecord } from '../../src/common/api/user'
-import { day, now } from '../dates.ts'
-import { askRefund, createOrder, type Wanted } from '../orders.ts'
-import { productOf, specOf } from './products.ts'
+import { day, now } from '../rules/dates.ts'
+import { askRefund, createOrder } from '../rules/orders.ts'
+import { specOf } from '../rules/products.ts'
+import { productOf } from './products.ts'
 
 /** The owner's orders: one in each state, then older ones that are done. */
-const orderRows: [id: number, daysAgo: number, status: number, wanted: Wanted][] = [
+const orderRows: [id: number, daysAgo: number, status: number, numbers: Record<number, number>][] = [
   [7014, 0, 0, { 305: 1 }],
   [7013, 1, 1, { 101: 1, 104: 2 }],
   [7012, 3, 3, { 102: 1, 103: 1 }],
@@ -52,7 +53,8 @@ const refundProgress: Record<number, object> = {
 }
 
 export const createOrders = () =>
-  orderRows.map(([id, daysAgo, status, wanted]) => {
+  orderRows.map(([id, daysAgo, status, numbers]) => {
+    const wanted = Object.entries(numbers).map(([product, num]) => ({ product: productOf(Number(product)), num }))
     const time = (daysLater: number, clock: string) => `${day(daysLater - daysAgo)} ${clock}`
     const create_time = daysAgo ? time(0, '10:24:36') : now()
     const order = createOrder(id, wanted, { create_time, user_address })

@@ -1,7 +1,8 @@
 import type { UserInfo } from '../../src/common/api/user'
-import { createUser, grant, type User } from '../accounts.ts'
-import { holdCoupon } from '../benefits.ts'
-import { day } from '../dates.ts'
+import { grant } from '../rules/accounts.ts'
+import { holdCoupon } from '../rules/benefits.ts'
+import { day } from '../rules/dates.ts'
+import { createUser, type User } from '../state/user.ts'
 import { createCoupons, levelOf } from './benefits.ts'
 import { createGifts, createOrders } from './orders.ts'
 import { createPractices } from './practices.ts'
@@ -14,14 +15,14 @@ export const accountHint =
   'Text messages stand here and at /sms/<number>.'
 
 /** Who has an account from the start: one who owns things, one who is new, one who grows towards a higher level. */
-export function createPeople(college: boolean) {
+export function createPeople(department?: string[]) {
   const person = (id: number, nickname: string, mobile: string, more?: Partial<UserInfo>) =>
     createUser({ id, nickname, mobile, avatar: `/assets-server/avatar/${id}.png`, ...more }, { password })
 
   const owner = person(10001, '李晓雯', '13800000001', {
     level: levelOf(4),
     base: { real_name: '李晓雯', id_card: '', birthday: '1998-06-12' },
-    department: college ? ['旅游管理学院', '导游教研室'] : undefined,
+    department,
   })
   const newcomer = person(10002, '陈默', '13800000002')
   const climber = person(10003, '王志远', '13800000003', { level: levelOf(2, 860) })

@@ -1,5 +1,5 @@
-import type { PracticeLogRecord } from '../../src/common/api/question'
-import { day } from '../dates.ts'
+import { day } from '../rules/dates.ts'
+import type { Practice } from '../state/user.ts'
 
 export const practiceKinds = [
   { key: 'chapter', name: '章节练习' },
@@ -8,9 +8,6 @@ export const practiceKinds = [
   { key: 'wrong', name: '错题巩固' },
   { key: 'fallibility', name: '猜你会错' },
 ]
-
-/** A practice in a question bank, with the minutes that it took. */
-export type Practice = PracticeLogRecord & { product_id: number; practice_type: string; minutes: number }
 
 type Row = [kind: string, name: string, questions: number, correct: number]
 

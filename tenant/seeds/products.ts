@@ -83,7 +83,8 @@ export const products: ProductSummary[] = rows.map(([id, name, price, virtual_sa
   const product_type = Math.floor(id / 100)
   const [product_type_name, picture] = kinds[product_type]
   const late = product_type >= 9
-  return {
+  // every world sees these same records: what a sale changes belongs into the world
+  return Object.freeze({
     id,
     name,
     img: `/assets-server/cover/${picture}-${id}.png`,
@@ -92,7 +93,7 @@ export const products: ProductSummary[] = rows.map(([id, name, price, virtual_sa
     sale_price: late ? price.toFixed(2) : price,
     virtual_sales,
     ...more,
-  }
+  })
 })
 
 export function productOf(id: number) {
@@ -100,6 +101,3 @@ export function productOf(id: number) {
   if (!product) throw new Error(`no product ${id}`)
   return product
 }
-
-/** Each product comes in one specification. */
-export const specOf = ({ id }: ProductSummary) => ({ id: id * 10 + 1, name: '标准版' })

@@ -1,7 +1,7 @@
-import type { IndexPaths } from '../src/common/api/indexFamily'
+import type { IndexPaths } from '../../src/common/api/indexFamily'
+import { productKinds } from '../seeds/products.ts'
+import { services } from '../seeds/services.ts'
 import type { Handlers } from './handlers.ts'
-import { productKinds } from './seeds/products.ts'
-import { services } from './seeds/services.ts'
 
 export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object } = {
   '/index/setting': ({ field }, { world }) => {

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import type { CodePurpose } from '../src/common/api/login'
-import { answer } from './server.ts'
-import { createWorld, type World } from './world.ts'
+import type { CodePurpose } from '../../src/common/api/login'
+import { createWorld } from '../seeds/world.ts'
+import type { World } from '../state/world.ts'
+import { answer } from './answer.ts'
 
 const owner = '13800000001'
 const newcomer = '13800000002'
@@ -27,7 +28,7 @@ const tokenOf = async (signIn: ReturnType<typeof ask>) => ((await signIn).data a
 beforeEach(() => {
   vi.useFakeTimers()
   vi.spyOn(console, 'info').mockImplementation(() => {})
-  world = createWorld({ college: false })
+  world = createWorld('shop')
 })
 afterEach(() => void vi.useRealTimers())
 
@@ -98,7 +99,7 @@ it('ends a cancelled account and its tokens, and frees its number', async () => 
 })
 
 it('lets only staff in by password as staff of a college', async () => {
-  world = createWorld({ college: true })
+  world = createWorld('college')
   const enter = (mobile: string) => ask('/login/collegeLogin', { mobile, password, yzcode: '', type: 1 })
   expect(await enter(owner)).toMatchObject({ data: { user_table: 'cvn_work_weixin_department_user' } })
   expect(await enter(newcomer)).toMatchObject(refused)

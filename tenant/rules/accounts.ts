@@ -1,78 +1,11 @@
 import { randomInt, randomUUID } from 'node:crypto'
-import type { CodePurpose } from '../src/common/api/login'
-import type { ProductSummary } from '../src/common/api/records'
-import type { CorrectionRecord } from '../src/common/api/question'
-import type {
-  CertificateRecord,
-  GiftRecord,
-  HeldCoupon,
-  IncomeEntry,
-  IncomeSummary,
-  NoteRecord,
-  OwnedProduct,
-  PracticeSettings,
-  UserInfo,
-  UserPaths,
-  Withdrawal,
-} from '../src/common/api/user'
+import type { CodePurpose } from '../../src/common/api/login'
+import type { ProductSummary } from '../../src/common/api/records'
+import type { OwnedProduct } from '../../src/common/api/user'
+import { createUser, type User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
 import { day, now } from './dates.ts'
-import { Refused } from './handlers.ts'
-import type { ShopOrder } from './orders.ts'
-import type { Redeemed } from './seeds/benefits.ts'
-import type { Practice } from './seeds/practices.ts'
-import type { World } from './world.ts'
-
-type Row<Path extends keyof UserPaths> = ReturnType<UserPaths[Path]> extends (infer Each)[] ? Each : never
-
-/** What somebody owns and has done. Merging two accounts joins these lists. */
-const nothing = () => ({
-  products: [] as OwnedProduct[],
-  orders: [] as ShopOrder[],
-  gifts: [] as GiftRecord[],
-  certificates: [] as CertificateRecord[],
-  /** The ids of products. */
-  favourites: [] as number[],
-  coupons: [] as HeldCoupon[],
-  redeemed: [] as Redeemed[],
-  points: [] as (Row<'/user/integralLog'> & { type: 'add' | 'minus' })[],
-  income: [] as IncomeEntry[],
-  withdrawals: [] as Withdrawal[],
-  practices: [] as Practice[],
-  notes: [] as (NoteRecord & { product_id: number })[],
-  collectedQuestions: [] as (Row<'/user/myQuestionCollect'> & { product_id: number })[],
-  corrections: [] as CorrectionRecord[],
-})
-
-/** Somebody who has an account, with what only the server knows of him. */
-export interface User {
-  /** Staff accounts, and only they, have departments. */
-  record: UserInfo
-  password?: string
-  /** The chat accounts that sign in to this one. */
-  chats: string[]
-  tokens: string[]
-  /** Until when he may set a new password, having read a code on his phone. */
-  mayResetUntil: number
-  settings: Partial<PracticeSettings>
-  /** The id of his current question bank. */
-  bank: number
-  /** The yuan in his wallet, none unless set. */
-  balance?: string
-  alipay?: IncomeSummary['alipay']
-  isSharer?: boolean
-  has: ReturnType<typeof nothing>
-}
-
-export const createUser = (record: UserInfo, more?: Partial<User>): User => ({
-  record,
-  chats: [],
-  tokens: [],
-  mayResetUntil: 0,
-  settings: {},
-  bank: 0,
-  has: nothing(),
-  ...more,
-})
+import { Refused } from './rows.ts'
 
 export const findByMobile = ({ users }: World, mobile: string) =>
   users.find(({ record }) => mobile && record.mobile === mobile)
@@ -93,6 +26,10 @@ export function signIn(user: User) {
   user.tokens.push(token)
   return { token }
 }
+
+/** The kind of account that an institution's sign-in answers. */
+export const userTableOf = ({ record }: User) =>
+  record.department ? 'cvn_work_weixin_department_user' : 'cvn_know_store_user'
 
 /** Gives all that one account has to another, the ways to sign in included, and ends it. */
 export function mergeInto(user: User, old: User, { users }: World) {

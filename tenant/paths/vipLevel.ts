@@ -1,6 +1,6 @@
-import type { VipLevelPaths } from '../src/common/api/vipLevel'
+import type { VipLevelPaths } from '../../src/common/api/vipLevel'
+import { memberLevels, savingsCards } from '../seeds/benefits.ts'
 import type { Handlers } from './handlers.ts'
-import { memberLevels, savingsCards } from './seeds/benefits.ts'
 
 export const vipLevel: Handlers<VipLevelPaths> = {
   '/vipLevel/list': () => ({ list: memberLevels, cards: savingsCards }),

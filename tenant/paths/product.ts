@@ -1,6 +1,7 @@
-import type { ProductPaths } from '../src/common/api/product'
-import { isSame, pageOf, type Handlers } from './handlers.ts'
-import { products } from './seeds/products.ts'
+import type { ProductPaths } from '../../src/common/api/product'
+import { isSame, pageOf } from '../rules/rows.ts'
+import { products } from '../seeds/products.ts'
+import type { Handlers } from './handlers.ts'
 
 export const product: Handlers<ProductPaths> = {
   '/product/list': ({ product_type, keyword = '', ...page }) => {

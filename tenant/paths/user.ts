@@ -1,4 +1,4 @@
-import type { UserPaths } from '../src/common/api/user'
+import type { UserPaths } from '../../src/common/api/user'
 import {
   changePassword,
   checkCode,
@@ -8,17 +8,13 @@ import {
   mergeInto,
   sendCode,
   useCode,
-} from './accounts.ts'
-import { benefits } from './benefits.ts'
-import { day } from './dates.ts'
-import { isSame, pageOf, Refused, rowOf, type Handlers } from './handlers.ts'
-import { orders } from './orders.ts'
-import { products } from './seeds/products.ts'
+} from '../rules/accounts.ts'
+import { day } from '../rules/dates.ts'
+import { isSame, pageOf, Refused, rowOf } from '../rules/rows.ts'
+import { products } from '../seeds/products.ts'
+import type { Handlers } from './handlers.ts'
 
 export const user: Handlers<UserPaths> = {
-  ...orders,
-  ...benefits,
-
   '/user/personalTalentData': (_, { me }) => me().record,
   '/user/bindPushClientid': () => true,
   '/user/userInfoEdit': ({ name, img, real_name, id_card, birthday }, { me }) => {

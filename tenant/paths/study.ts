@@ -1,11 +1,12 @@
-import type { StudyPaths } from '../src/common/api/study'
+import type { StudyPaths } from '../../src/common/api/study'
+import { isSame } from '../rules/rows.ts'
+import { savingsCards } from '../seeds/benefits.ts'
 import type { Handlers } from './handlers.ts'
-import { savingsCards } from './seeds/benefits.ts'
 
 export const study: Handlers<StudyPaths> = {
   '/study/getStudyStatistics': (_, { me, world }) => {
     const { practices } = me().has
-    const shop = world.college ? 0 : 1
+    const shop = isSame(world.settings.know_store_auth_open, 1) ? 1 : 0
     return {
       day: new Set(practices.map(({ create_time }) => create_time.slice(0, 10))).size,
       total_count: practices.reduce((sum, { total_question }) => sum + Number(total_question), 0),

@@ -1,5 +1,5 @@
-import type { AdvicePaths } from '../src/common/api/advice'
-import { now } from './dates.ts'
+import type { AdvicePaths } from '../../src/common/api/advice'
+import { now } from '../rules/dates.ts'
 import type { Handlers } from './handlers.ts'
 
 export const advice: Handlers<AdvicePaths> = {

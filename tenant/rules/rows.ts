@@ -1,21 +1,4 @@
-import type { Sent, ServerPath } from '../src/common/api/endpoint'
-import type { Loose } from '../src/common/api/records'
-import type { User } from './accounts.ts'
-import type { World } from './world.ts'
-
-/** What a handler knows of the request besides its fields. */
-export interface Visit {
-  world: World
-  /** Who is signed in, if anybody is. */
-  user?: User
-  /** As `user`. Refuses whoever isn't signed in. */
-  me(): User
-}
-
-/** Answers to a family's paths, held to the same types as the app's functions. */
-export type Handlers<Paths extends { [Path in keyof Paths]: ServerPath }> = {
-  [Path in keyof Paths]?: (sent: Sent<Paths[Path]>, visit: Visit) => ReturnType<Paths[Path]>
-}
+import type { Loose } from '../../src/common/api/records'
 
 /** Ends a request with a business status: 400 and a message unless said otherwise. */
 export class Refused extends Error {

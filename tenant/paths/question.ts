@@ -1,7 +1,8 @@
-import type { QuestionPaths } from '../src/common/api/question'
-import { isSame, pageOf, rowOf, type Handlers } from './handlers.ts'
-import { practiceKinds } from './seeds/practices.ts'
-import { products } from './seeds/products.ts'
+import type { QuestionPaths } from '../../src/common/api/question'
+import { isSame, pageOf, rowOf } from '../rules/rows.ts'
+import { practiceKinds } from '../seeds/practices.ts'
+import { products } from '../seeds/products.ts'
+import type { Handlers } from './handlers.ts'
 
 export const question: Handlers<QuestionPaths> = {
   '/question/joinQuestionLastID': ({ id }, { me }) => {

@@ -1,46 +1,14 @@
-import type { CouponSummary, Loose } from '../src/common/api/records'
-import type { CouponTab, HeldCoupon, IncomeEntry, IncomeSummary, UserPaths } from '../src/common/api/user'
-import { grant, type User } from './accounts.ts'
-import { now } from './dates.ts'
-import { isSame, pageOf, Refused, rowOf, type Handlers } from './handlers.ts'
-import { levelOf } from './seeds/benefits.ts'
-import { products } from './seeds/products.ts'
-
-const couponStates = { wait: '去使用', use: '已使用', expire: '已过期' }
-
-export function holdCoupon(coupon: CouponSummary, tab_type: CouponTab = 'wait'): HeldCoupon {
-  const { id, name, discount_type, discount_amount, min_pay_amount, consume_desc, valid_end_time, products } = coupon
-  return {
-    coupon_id: Number(id),
-    coupon_name: name,
-    discount_type,
-    discount_amount,
-    min_pay_amount,
-    rang_name: consume_desc,
-    products,
-    status_str: couponStates[tab_type],
-    tab_type,
-    valid_end_time,
-  }
-}
-
-function incomeOf({ has, alipay }: User): IncomeSummary {
-  const sum = (amounts: Loose[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0)
-  const earned = (rows: IncomeEntry[]) => sum(rows.map(({ amount }) => amount))
-  const drawn = (...states: number[]) =>
-    sum(has.withdrawals.filter(({ audit_status }) => states.includes(Number(audit_status))).map(({ price }) => price))
-  const settled = has.income.filter(({ status }) => status === 1)
-  return {
-    amount: (earned(settled) - drawn(0, 1, 3, 4)).toFixed(2),
-    total_amount: earned(has.income).toFixed(2),
-    get_amount: drawn(3).toFixed(2),
-    frozen_amount: drawn(0, 1, 4).toFixed(2),
-    alipay,
-  }
-}
+import type { UserPaths } from '../../src/common/api/user'
+import { grant } from '../rules/accounts.ts'
+import { holdCoupon, incomeOf } from '../rules/benefits.ts'
+import { now } from '../rules/dates.ts'
+import { isSame, pageOf, Refused, rowOf } from '../rules/rows.ts'
+import { levelOf } from '../seeds/benefits.ts'
+import { products } from '../seeds/products.ts'
+import type { Handlers } from './handlers.ts'
 
 /** Coupons, redeem codes, points, and what sharing brings in. */
-export const benefits: Handlers<UserPaths> = {
+export const userBenefits: Handlers<UserPaths> = {
   '/user/myCoupon': ({ status, ...page }, { me }) => {
     const rows = me().has.coupons.filter(({ tab_type }) => tab_type === status)
     return pageOf(rows, page)

@@ -1,7 +1,8 @@
-import type { LoginPaths } from '../src/common/api/login'
-import { findByMobile, sendCode, signIn, signUp, useCode } from './accounts.ts'
-import { Refused, type Handlers } from './handlers.ts'
-import type { World } from './world.ts'
+import type { LoginPaths } from '../../src/common/api/login'
+import { findByMobile, sendCode, signIn, signUp, useCode, userTableOf } from '../rules/accounts.ts'
+import { Refused } from '../rules/rows.ts'
+import type { World } from '../state/world.ts'
+import type { Handlers } from './handlers.ts'
 
 /** An unknown number signs up: its code has proved whose it is. */
 function byCode(world: World, mobile: string, code: string) {
@@ -21,9 +22,8 @@ export const login: Handlers<LoginPaths> = {
     signIn(login_type === 'PWD' ? byPassword(world, mobile, password) : byCode(world, mobile, yzcode)),
   '/login/collegeLogin': ({ mobile, password, yzcode, type }, { world }) => {
     const user = type === 1 ? byPassword(world, mobile, password) : byCode(world, mobile, yzcode)
-    const isStaff = Boolean(user.record.department)
-    if (type === 1 && !isStaff) throw new Refused('该账号不是员工账号')
-    return { ...signIn(user), user_table: isStaff ? 'cvn_work_weixin_department_user' : 'cvn_know_store_user' }
+    if (type === 1 && !user.record.department) throw new Refused('该账号不是员工账号')
+    return { ...signIn(user), user_table: userTableOf(user) }
   },
   '/login/byCode': ({ code }, { world }) => {
     if (!code) throw new Refused('授权已失效，请重试')

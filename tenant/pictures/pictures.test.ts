@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { drawPicture, shelves } from './pictures.ts'
-import { series } from './pictures/covers.ts'
+import { drawPicture, shelves } from './index.ts'
+import { series } from './covers.ts'
 
 const numbered = [
   ...Object.keys(series).flatMap((kind) => [`cover/${kind}-300`, `poster/${kind}-301`]),

@@ -1,7 +1,6 @@
-import type { CampusRecord, Region, ScheduleIndexPaths } from '../src/common/api/scheduleIndex'
-import type { Handlers } from './handlers.ts'
+import type { CampusRecord, Region } from '../../src/common/api/scheduleIndex'
 
-const regions: Region[] = [
+export const regions: Region[] = [
   { id: 1, code: '530000', name: '云南省' },
   { id: 2, code: '510000', name: '四川省' },
   { id: 3, code: '520000', name: '贵州省' },
@@ -26,24 +25,18 @@ const rows: Row[] = [
   ['520000', '贵阳花果园校区', 0, 0, '09:30-20:30', '贵阳市南明区花果园大街1号国际金融街3号楼'],
 ]
 
-const campuses = rows.map(([region, name, comment_score, comment_count, shop_hours, address, distance = ''], i) => ({
-  region,
-  record: {
-    id: i + 1,
-    name,
-    cover_img: `/assets-server/campus/${i + 1}.png`,
-    distance,
-    comment_score,
-    comment_count,
-    shop_hours,
-    address,
-  } satisfies CampusRecord,
-}))
-
-export const scheduleIndex: Handlers<ScheduleIndexPaths> = {
-  '/scheduleIndex/thirdarea': () => regions,
-  '/scheduleIndex/shopList': ({ province_id }) =>
-    campuses
-      .filter(({ region }) => !Number(province_id ?? 0) || region === String(province_id))
-      .map(({ record }) => record),
-}
+export const campuses = rows.map(
+  ([region, name, comment_score, comment_count, shop_hours, address, distance = ''], i) => ({
+    region,
+    record: {
+      id: i + 1,
+      name,
+      cover_img: `/assets-server/campus/${i + 1}.png`,
+      distance,
+      comment_score,
+      comment_count,
+      shop_hours,
+      address,
+    } satisfies CampusRecord,
+  }),
+)

@@ -1,0 +1,49 @@
+import { Refused } from '../rules/rows.ts'
+import type { World } from '../state/world.ts'
+import { advice } from './advice.ts'
+import type { Visit } from './handlers.ts'
+import { index } from './indexFamily.ts'
+import { login } from './login.ts'
+import { product } from './product.ts'
+import { question } from './question.ts'
+import { scheduleIndex } from './scheduleIndex.ts'
+import { study } from './study.ts'
+import { user } from './user.ts'
+import { userBenefits } from './userBenefits.ts'
+import { userOrders } from './userOrders.ts'
+import { vipLevel } from './vipLevel.ts'
+import { wallet } from './wallet.ts'
+
+type Handler = (sent: any, visit: Visit) => unknown
+
+const families = {
+  ...advice,
+  ...index,
+  ...login,
+  ...product,
+  ...question,
+  ...scheduleIndex,
+  ...study,
+  ...user,
+  ...userBenefits,
+  ...userOrders,
+  ...vipLevel,
+  ...wallet,
+} as Record<string, Handler | undefined>
+
+/** Answers a call of the app by its path, its fields and the token that it carries. */
+export async function answer(world: World, path: string, sent: object, token?: string) {
+  const user = token ? world.users.find(({ tokens }) => tokens.includes(token)) : undefined
+  const me = () => {
+    if (!user) throw new Refused('未登录', 430)
+    return user
+  }
+  try {
+    const handler = families[path]
+    if (!handler) throw new Refused(`演示店铺还没有 ${path}`)
+    return { status: 200, msg: 'ok', data: (await handler(sent, { world, user, me })) ?? null }
+  } catch (error) {
+    if (error instanceof Refused) return { status: error.status, msg: error.message, data: null }
+    throw error
+  }
+}

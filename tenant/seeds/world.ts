@@ -1,0 +1,65 @@
+import type { NavEntry, TenantSettings } from '../../src/common/api/indexFamily'
+import type { World } from '../state/world.ts'
+import { opening, popups } from './adverts.ts'
+import { createCoupons, createRedeemCodes } from './benefits.ts'
+import { kinds, type Kind, type KindName } from './kinds.ts'
+import { createPeople } from './people.ts'
+
+const settingsOf = ({ settings }: Kind): TenantSettings => ({
+  question_has_img: 1,
+  question_count_show: 1,
+  service_info: { tel_default: 1, tel: '4008001234', work_weixin_link: '' },
+  service_open: 1,
+  service_tel: '4008001234',
+  member_savings_top: 1,
+  ios_need_address: 0,
+  article_comment_open: 1,
+  footer_logo: '',
+  beian_info: '滇ICP备2025000001号',
+  copyright: settings.appname,
+  integral_agreement: '<p>每日签到和完成任务可以获得积分，积分可以在积分商城兑换商品。</p>',
+  ...settings,
+})
+
+const longTexts = {
+  about_us: '<h3>关于我们</h3><p>我们陪伴导游资格考试的考生，从第一道题到拿到证书。</p>',
+  user_agreement: '<h3>用户协议</h3><p>注册账号即表示您同意按照本协议使用本应用的课程、题库和商品。</p>',
+  privacy_agreement: '<h3>隐私协议</h3><p>我们只收集学习和交易所必需的信息，并且不会出售给任何人。</p>',
+  member_agreement: '<h3>会员协议</h3><p>会员权益自开通之日起生效，到期后自动停止。</p>',
+  recharge_agreement: '<h3>充值协议</h3><p>充值余额可用于购买本店的全部商品，不可提现。</p>',
+}
+
+/** The entries at the foot of the app, in their order. */
+function navigation(selected_color: string) {
+  const tab = (name: string, folder: string, id: number, icon: string, more?: Partial<NavEntry>): NavEntry => ({
+    name,
+    page: { path_url: `/pages/mainPackage/${folder}/${folder}`, id },
+    selected_color,
+    not_selected_color: '#999999',
+    selected_icon1: `${icon}_on.png`,
+    not_selected_icon1: `${icon}.png`,
+    ...more,
+  })
+  return [tab('我的', 'MemberCenterPage', 5, 'mine')]
+}
+
+/** A tenant as it is at each start. */
+export function createWorld(name: KindName): World {
+  const kind: Kind = kinds[name]
+  const settings = settingsOf(kind)
+  let lastId = 20_000
+  return {
+    newId: () => ++lastId,
+    settings,
+    longTexts,
+    navigation: navigation(settings.color_style.main_color),
+    advert: opening,
+    popups,
+    users: createPeople(kind.department),
+    coupons: createCoupons(),
+    redeemCodes: createRedeemCodes(),
+    advice: [],
+    messages: new Map(),
+    codes: new Map(),
+  }
+}

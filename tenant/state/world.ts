@@ -1,0 +1,23 @@
+import type { AdvicePaths } from '../../src/common/api/advice'
+import type { LinkRecord, NavEntry, TenantSettings, TextSetting } from '../../src/common/api/indexFamily'
+import type { CouponSummary } from '../../src/common/api/records'
+import type { Redeemed, User } from './user.ts'
+
+/** All that one tenant knows. Whatever a request changes lies in here, or one errand would meet another's doings. */
+export interface World {
+  newId(): number
+  settings: TenantSettings
+  longTexts: Record<TextSetting, string>
+  navigation: NavEntry[]
+  advert: LinkRecord | false
+  popups: Record<number, LinkRecord[]>
+  users: User[]
+  coupons: CouponSummary[]
+  /** What each unused code gives. */
+  redeemCodes: Map<string, Redeemed>
+  advice: (Parameters<AdvicePaths['/advice/add']>[0] & { user_id: number; create_time: string })[]
+  /** The last text message to each phone number. */
+  messages: Map<string, { code: string; scene: string }>
+  /** The codes that are still good, by number and purpose. */
+  codes: Map<string, { code: string; until: number }>
+}
