@@ -4,9 +4,17 @@ import ts from 'typescript-eslint'
 
 /** Keeps a part of the house from knowing another: ARCHITECTURE.md says who may know whom. */
 const strangers = (folder, regex, message) => ({
-  files: [`src/${folder}/**`],
+  files: [`${folder}/**`],
   rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message }] }] },
 })
+
+/** Each knows those after it. */
+const tenantRooms = ['paths', 'seeds', 'rules', 'state']
+
+const tenantRoom = (room, known) => {
+  const allowed = [...known, '../src/common/api'].map((folder) => `../${folder}/`)
+  return strangers(`tenant/${room}`, `^(?=\\.\\./)(?!${allowed.join('|')})`, `${room} knows only ${allowed.join(' ')}`)
+}
 
 export default ts.config(
   { ignores: ['dist', 'components.d.ts', 'test-results'] },
@@ -36,7 +44,19 @@ export default ts.config(
     files: ['src/pages/*/*/*.vue'],
     rules: { 'vue/define-props-declaration': ['error', 'runtime'] },
   },
-  strangers('platform', '^@/(?!platform/|settings$)', 'the platform knows nothing of the app but its settings'),
-  strangers('common', '/(pages/[a-z]+Package|tenant)/', 'what is common knows no page'),
-  strangers('pages', '/([a-z]+Package|tenant)/', 'own package: a relative path; needed by two: common'),
+  strangers('src/platform', '^@/(?!platform/|settings$)', 'the platform knows nothing of the app but its settings'),
+  strangers('src/common', '/(pages/[a-z]+Package|tenant)/', 'what is common knows no page'),
+  strangers('src/pages', '/([a-z]+Package|tenant)/', 'own package: a relative path; needed by two: common'),
+  ...tenantRooms.map((room, floor) => tenantRoom(room, tenantRooms.slice(floor + 1))),
+  tenantRoom('pictures', []),
+  {
+    files: ['tests/**/*.spec.ts'],
+    rules: {
+      'no-restricted-imports': ['error', { name: '@playwright/test', message: './errand gives it a world of its own' }],
+      'no-restricted-properties': [
+        'error',
+        { property: 'waitForTimeout', message: 'hold the answer or set the clock' },
+      ],
+    },
+  },
 )

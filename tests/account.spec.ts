@@ -1,8 +1,10 @@
-import { expect, test } from '@playwright/test'
-import { answer, button, dialog, signUp, visit } from './candidate'
+import { answer, button, dialog, newcomer, signIn, signUp, visit } from './candidate'
+import { expect, test } from './errand'
+import { respond } from './network'
 
 test('who cancels his account can start anew with his number', async ({ page }) => {
-  const mobile = await signUp(page)
+  const mobile = newcomer
+  await signIn(page, mobile)
   await visit(page, 'userPackage/MyUserInfo/MyUserInfo')
   await page.getByPlaceholder('请输入用户名').fill('山间清风')
   await button(page, '保存').click()
@@ -24,8 +26,8 @@ test('who cancels his account can start anew with his number', async ({ page }) 
 })
 
 test('an account that the server has not cancelled stays signed in', async ({ page }) => {
-  await signUp(page)
-  await page.route('**/login/logoff', (route) => route.fulfill({ json: { status: 115, msg: '', data: null } }))
+  await signIn(page)
+  await respond(page, '/login/logoff', { status: 115 })
   await visit(page, 'userPackage/SettingPage/AccountPage')
   await page.getByRole('button', { name: '账号注销' }).click()
   await answer(page)

@@ -1,4 +1,5 @@
-import { expect, type APIRequestContext, type Page } from '@playwright/test'
+import type { APIRequestContext } from '@playwright/test'
+import { expect, type Page } from './errand'
 
 /** What a person at the phone does in several errands. */
 
@@ -9,8 +10,10 @@ export const visit = (page: Page, path: string) => page.goto(`/?${++visits}#/pag
 
 export const signInPage = 'userPackage/LoginPage/H5LoginPage'
 
-/** A number that nobody else in this run has. */
-export const newNumber = () => `139${Math.random().toString().slice(2, 10).padEnd(8, '0')}`
+/** Has an account with nothing in it. */
+export const newcomer = '13800000002'
+/** Has no account yet. */
+export const stranger = '13900000000'
 
 export const field = (page: Page, label: string) => page.getByRole('textbox', { name: `${label}：`, exact: true })
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -29,8 +32,8 @@ export async function typeCode(page: Page, mobile: string) {
   await field(page, '验证码').fill(await lastCode(page.request, mobile))
 }
 
-/** Signs up by code and lands on the "my" tab. */
-export async function signUp(page: Page, mobile = newNumber()) {
+/** Signs up through the form and lands on the "my" tab. Errands about anything else take `signIn`. */
+export async function signUp(page: Page, mobile = stranger) {
   await visit(page, signInPage)
   await field(page, '手机号').fill(mobile)
   await typeCode(page, mobile)
@@ -40,13 +43,30 @@ export async function signUp(page: Page, mobile = newNumber()) {
   return mobile
 }
 
-/** Signs in by password; unless told otherwise as the demo's candidate who owns things. */
-export async function signIn(page: Page, mobile = '13800000001', password = 'daoyou888') {
-  await visit(page, signInPage)
-  await button(page, '账号密码登录').click()
-  await field(page, '手机号').fill(mobile)
-  await field(page, '密码').fill(password)
-  await page.getByRole('checkbox').click()
-  await button(page, '立即登录').click()
-  await expect(page).toHaveURL(/MemberCenterPage/)
+/** The sign-in that waits for the next visit. */
+const entering = new WeakMap<Page, string>()
+
+const tokenOf = async (page: Page): Promise<string> =>
+  entering.get(page) ??
+  (page.url() === 'about:blank' ? '' : page.evaluate(() => JSON.parse(localStorage.token ?? '""')))
+
+/** Signs in without the form, from the next visit on. An unknown number signs up; the default is who owns things. */
+export async function signIn(page: Page, mobile = '13800000001') {
+  const kept: Record<string, string> = await (await page.request.post(`/enter/${mobile}`)).json()
+  await page.addInitScript((kept) => {
+    // once only: who signs out stays out after a reload
+    if (window !== top || location.protocol !== 'http:' || sessionStorage[kept.token]) return
+    sessionStorage[kept.token] = 'entered'
+    for (const [key, value] of Object.entries(kept)) localStorage[key] = JSON.stringify(value)
+  }, kept)
+  entering.set(page, kept.token)
+  page.once('domcontentloaded', () => entering.delete(page))
+}
+
+/** Asks the tenant as the user who is signed in, behind the app's back. Answers its `data`; a refusal fails the errand. */
+export async function ask(page: Page, path: string, fields: object = {}) {
+  const headers = { authorization: await tokenOf(page) }
+  const body = await (await page.request.post(`/api${path}`, { data: fields, headers })).json()
+  expect(body, path).toMatchObject({ status: 200 })
+  return body.data
 }

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
-import { answer, button, dialog, signUp, visit } from './candidate'
+import { answer, button, dialog, newcomer, signIn, visit } from './candidate'
+import { expect, test } from './errand'
 
 const picture = {
   name: 'screenshot.gif',
@@ -8,7 +8,7 @@ const picture = {
 }
 
 test('a candidate sends feedback with a picture', async ({ page }) => {
-  await signUp(page)
+  await signIn(page, newcomer)
   await visit(page, 'userPackage/MyFeedbackPage/MyFeedbackPage')
   await page.getByRole('button', { name: '意见反馈' }).click()
 

@@ -1,5 +1,6 @@
-import { expect, test, type Page } from '@playwright/test'
 import { answer, button, dialog, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { respond } from './network'
 
 const product = (page: Page, name: string) => page.getByRole('heading', { name })
 
@@ -15,17 +16,17 @@ test('a candidate finds one of his courses by a keyword', async ({ page }) => {
 })
 
 test('a bank becomes the current one before its tab opens', async ({ page }) => {
-  const path = '**/question/joinQuestionLastID'
+  const path = '/question/joinQuestionLastID'
   await signIn(page)
   await visit(page, 'userPackage/MyQuestionListPage/MyQuestionListPage')
-  await page.route(path, (route) => route.fulfill({ json: { status: 400, msg: '题库已过期' } }))
+  const mend = await respond(page, path, { status: 400, msg: '题库已过期' })
   await product(page, '云南导游基础知识题库').click()
   await expect(dialog(page)).toContainText('题库已过期')
   await answer(page)
   await expect(page).toHaveURL(/MyQuestionListPage/)
 
-  await page.unroute(path)
-  const joined = page.waitForResponse(path)
+  await mend()
+  const joined = page.waitForResponse(`**${path}`)
   await product(page, '云南导游基础知识题库').click()
   expect((await joined).request().postDataJSON()).toMatchObject({ id: 502 })
   await expect(page).toHaveURL(/StudyCenterPage/)

@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
 import { signInPage, visit } from './candidate'
+import { expect, test } from './errand'
 
 const gifts = '/#/pages/userPackage/MyGiftPage/MyGiftPage?shareId=7'
 

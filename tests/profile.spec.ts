@@ -1,8 +1,11 @@
-import { expect, test } from '@playwright/test'
-import { answer, button, signUp } from './candidate'
+import { answer, button, signIn, stranger, visit } from './candidate'
+import { expect, test } from './errand'
+import { fail } from './network'
 
 test('a candidate gives himself a name and a picture, and sees them on his tab', async ({ page }) => {
-  await signUp(page)
+  await signIn(page, stranger)
+  await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
+  await expect(button(page, '学员0000')).toBeVisible()
   await button(page, '编辑资料').click()
 
   const picker = page.waitForEvent('filechooser')
@@ -12,10 +15,11 @@ test('a candidate gives himself a name and a picture, and sees them on his tab',
   await expect(page.locator('img[src^="/bucket/"]')).toBeVisible()
   await page.getByLabel('用户名').fill('云岭新人')
 
-  await page.route('**/user/userInfoEdit', (route) => route.abort(), { times: 1 })
+  const mend = await fail(page, '/user/userInfoEdit')
   await button(page, '保存').click()
   await expect(page.getByText('编辑失败')).toBeVisible()
 
+  await mend()
   const saved = page.waitForRequest('**/user/userInfoEdit')
   await button(page, '保存').click()
   // what his record lacks and he has left alone isn't sent

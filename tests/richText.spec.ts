@@ -1,5 +1,5 @@
-import { expect, test } from '@playwright/test'
 import { build, type Rollup } from 'vite'
+import { expect, test } from './errand'
 
 declare const richText: typeof import('../src/platform/richText')
 

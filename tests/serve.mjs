@@ -1,4 +1,4 @@
-// Builds the app once and serves it beside two tenants, a shop and a college, each at a free port.
+// Builds the app once and serves it beside the tenant, at a free port.
 import { mkdtempSync, rmSync } from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -10,9 +10,5 @@ process.on('SIGTERM', () => process.exit())
 
 await build({ mode: 'demo', logLevel: 'warn', build: { outDir, emptyOutDir: true } })
 
-async function serve(tenant) {
-  process.env.TENANT = tenant
-  const { httpServer } = await preview({ mode: 'demo', build: { outDir } })
-  return httpServer.address().port
-}
-console.log(`serving shop at ${await serve('shop')}, college at ${await serve('college')}.`)
+const { httpServer } = await preview({ mode: 'demo', build: { outDir } })
+console.log(`serving at ${httpServer.address().port}.`)

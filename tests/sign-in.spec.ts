@@ -1,5 +1,18 @@
-import { expect, test } from '@playwright/test'
-import { answer, button, dialog, field, lastCode, newNumber, signInPage, signUp, typeCode, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  dialog,
+  field,
+  lastCode,
+  signInPage,
+  signUp,
+  stranger,
+  typeCode,
+  visit,
+} from './candidate'
+import { expect, test } from './errand'
+import { hold, respond } from './network'
 
 const password = 'daoyou2025'
 
@@ -45,19 +58,16 @@ test('who has forgotten his password sets a new one by code', async ({ page }) =
 })
 
 test('two taps ask once, and an answer without a token signs nobody in', async ({ page }) => {
-  let asked = 0
-  await page.route('**/login/appLogin', async (route) => {
-    asked++
-    await new Promise((resolve) => setTimeout(resolve, 300))
-    await route.fulfill({ json: { status: 200, msg: '', data: {} } })
-  })
+  await respond(page, '/login/appLogin', { data: {} })
+  const login = await hold(page, '/login/appLogin')
   await visit(page, signInPage)
-  await field(page, '手机号').fill(newNumber())
+  await field(page, '手机号').fill(stranger)
   await field(page, '验证码').fill('123456')
   await page.getByRole('checkbox').click()
   await button(page, '立即登录').dblclick()
+  await login.release()
   await expect(dialog(page)).toContainText('登录失败')
-  expect(asked).toBe(1)
+  expect(login.calls).toHaveLength(1)
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
@@ -65,11 +75,11 @@ for (const taken of [false, true]) {
   test(`who comes in by chat account binds a number that ${taken ? 'has an account already' : 'is free'}`, async ({
     page,
   }) => {
-    const mobile = newNumber()
+    const mobile = stranger
     if (taken) {
-      await page.request.post('/api/login/sendCode', { data: { mobile, scene: 'LOGIN' } })
+      await ask(page, '/login/sendCode', { mobile, scene: 'LOGIN' })
       const yzcode = await lastCode(page.request, mobile)
-      await page.request.post('/api/login/appLogin', { data: { mobile, yzcode, login_type: 'CAPTCHA' } })
+      await ask(page, '/login/appLogin', { mobile, yzcode, login_type: 'CAPTCHA' })
     }
 
     await visit(page, signInPage)

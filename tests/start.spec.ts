@@ -1,9 +1,6 @@
-import { expect, test, type Page } from '@playwright/test'
 import { answer, dialog } from './candidate'
-
-/** Lets the tenant answer a path otherwise than it would. */
-const respond = (page: Page, path: string, body: object) =>
-  page.route(`**/api${path}`, (route) => route.fulfill({ json: { status: 200, msg: '', ...body } }))
+import { expect, test, type Page } from './errand'
+import { hold, respond } from './network'
 
 /** Time goes on only as the test says. */
 async function stopClock(page: Page) {
@@ -24,18 +21,14 @@ test('the opening advertisement counts down and leads to the sign-in page', asyn
 })
 
 test('who follows the advertisement finds his way on when he comes back', async ({ page }) => {
-  let reports = 0
-  await page.route('**/index/openScreen', async (route) => {
-    reports++
-    await new Promise((resolve) => setTimeout(resolve, 500))
-    await route.continue()
-  })
+  const report = await hold(page, '/index/openScreen')
   await page.goto('/')
   await skip(page).waitFor()
   await page.touchscreen.tap(180, 300)
   await page.touchscreen.tap(180, 300)
+  await report.release()
   await expect(page).toHaveURL(/MyAboutPage/)
-  expect(reports).toBe(1)
+  expect(report.calls).toHaveLength(1)
   await page.goBack()
   await skip(page).click()
   await expect(page).toHaveURL(/H5LoginPage/)
@@ -45,12 +38,15 @@ test('a slow start keeps the first page waiting for the sign-in that the phone h
   await page.addInitScript(() => localStorage.setItem('token', '"kept"'))
   await respond(page, '/index/advertScreen', { data: false })
   await respond(page, '/user/personalTalentData', { data: { id: 7 } })
-  await page.route('**/index/setting', async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 800))
-    await route.continue()
-  })
+  const settings = await hold(page, '/index/setting')
   const record = page.waitForRequest('**/user/personalTalentData')
+  const advert = page.waitForEvent('console', (line) => line.text().includes('/index/advertScreen'))
+  await page.clock.install()
   await page.goto('/')
+  await advert
+  // long enough for the first page to want to go home
+  await page.clock.runFor(800)
+  await settings.release()
   expect((await record).headers().authorization).toBe('kept')
   await expect(page).toHaveURL(/MemberCenterPage/)
 })
@@ -68,7 +64,7 @@ test('a failed start leads to the page that says so, and nowhere else', async ({
 })
 
 test('a shop under renovation says so once, however often the start has asked', async ({ page }) => {
-  await page.route('**/api/index/*', (route) => route.fulfill({ json: { status: 432 } }))
+  await respond(page, '/index/*', { status: 432 })
   await page.goto('/')
   await expect(dialog(page)).toContainText('您的店铺正在装修中')
   await answer(page)

@@ -1,5 +1,7 @@
-import { expect, test } from '@playwright/test'
-import { button, field, newNumber, typeCode, visit } from '../candidate'
+import { button, field, stranger, typeCode, visit } from './candidate'
+import { expect, test } from './errand'
+
+test.use({ tenant: 'college' })
 
 test.beforeEach(async ({ page }) => {
   await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
@@ -20,7 +22,7 @@ test('staff of the institution find their services and their departments', async
 })
 
 test('a visitor comes in by code', async ({ page }) => {
-  const mobile = newNumber()
+  const mobile = stranger
   await field(page, '角 色').click()
   await button(page, '游客').click()
   await field(page, '手机号').fill(mobile)
