@@ -7,12 +7,12 @@ import type { HttpAnswer } from '@/platform/http'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
-import { HttpRequest, Interceptor, RequestError, type RequestConfig, type ResponseEnvelope } from './request'
+import { HttpRequest, Interceptor, RequestError, SignedOut, type RequestConfig, type ResponseEnvelope } from './request'
 
 class AuthInterceptor extends Interceptor {
   async request(config: RequestConfig) {
     const { token } = userStore()
-    if (config.auth && !token) throw new RequestError('登录异常')
+    if (config.auth && !token) throw new SignedOut('登录异常')
     config.header = { ...config.header, channel: globalStore().isCollege ? 'college' : 'know_store' }
     if (token) config.header.authorization = token
     return config
@@ -82,7 +82,7 @@ class ResponseInterceptor extends Interceptor {
       if (status === 400) throw new RequestError(body.msg || '网络请求异常')
       if (status === 430) {
         signOutOwnerOf(config)
-        throw new RequestError('未登录')
+        throw new SignedOut('未登录')
       }
     }
     return config.rawResponse ? body : body.data

@@ -32,6 +32,9 @@ export interface ResponseEnvelope {
 /** The server or the chain refused a request; the message is for the user. */
 export class RequestError extends ShownError {}
 
+/** The call needs a signed-in user, and there is none. */
+export class SignedOut extends RequestError {}
+
 /** The server refused, and the user has been told what to do about it. */
 export class Refusal extends SilentStop {}
 

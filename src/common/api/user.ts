@@ -129,7 +129,7 @@ export interface CertificateRecord {
 export interface GiftRecord {
   id: number
   product: ProductSummary
-  specs: { id: number; name: string }
+  specs?: { id: number; name: string } | null
   can_receive: Loose
   is_receive: Loose
   /** Empty when the gift doesn't expire. */

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
-import { Refusal, RequestError } from '@/common/api/request'
+import { Refusal, RequestError, SignedOut } from '@/common/api/request'
 import { usePagedList } from './usePagedList'
 
 type Sent = { page: number; limit: number; keyword?: string }
@@ -22,6 +22,19 @@ it('appends full pages and ends with a short one', async () => {
   expect(isMore.value).toBe(false)
   await run()
   expect(endpoint).toHaveBeenCalledTimes(3)
+})
+
+it.each([
+  [[1], 'ready'],
+  [{}, 'empty'],
+  [null, 'empty'],
+  [new SignedOut(), 'empty'],
+  [new RequestError(), 'failed'],
+])('after %o it is %s', async (result, expected) => {
+  const { state, list } = listOf(() => (result instanceof Error ? Promise.reject(result) : Promise.resolve(result)))
+  expect(state.value).toBe('loading')
+  await settled()
+  expect([state.value, list.value]).toEqual([expected, expected === 'ready' ? [1] : []])
 })
 
 it('asks again for a page that failed, the first one too', async () => {

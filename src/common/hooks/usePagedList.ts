@@ -1,6 +1,8 @@
-import { onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
+import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
 import { orRefused } from '@/common/api/request'
+import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
+import { lackAfter, type Lack } from './loadable'
 
 /** A page with fewer rows is the last one. */
 const fullPage = 10
@@ -20,14 +22,16 @@ interface Options<Answer, Row, Sent> {
   /** Asks for a next page even after a short one. */
   endless?: boolean
   /** Takes the rows out of an answer that isn't a plain list. */
-  transform?: (answer: Answer) => Row[]
+  transform?: (answer: NonNullable<Answer>) => Row[]
   beforeCallBack?: () => void
   successCallBack?: (list: Row[]) => void
   onError?: (message: string) => void
   completeCallBack?: (list: Row[]) => void
 }
 
-/** Loads a list page by page: `refresh` from the top, `run` for the next page. */
+export type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row>>
+
+/** Loads a list page by page: `refresh` from the top, `run` for the next page. `<M-PagedList :of="…">` draws it. */
 export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each : never, Sent = any>(
   endpoint: (sent: Sent) => Promise<Answer>,
   {
@@ -50,7 +54,10 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   const page = ref(1)
   const isMore = ref(true)
   const moreLoading = ref(false)
+  const moreFailed = ref(false)
   const error = ref<string | false>(false)
+  const lack = ref<Lack>('loading')
+  const state = computed(() => (list.value.length ? 'ready' : lack.value))
 
   let param = defaultParam
   /** The fields that the rows in the list were asked for with. */
@@ -60,22 +67,38 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   // a refresh, or the closing of the page, overtakes the load under way: its rows belong to a list that is gone
   let latest = 0
 
-  async function loadNext() {
+  function empty() {
+    list.value = []
+    pagesLoaded = 0
+    isMore.value = true
+  }
+
+  async function load(number: number) {
     const own = ++latest
     loading = true
-    page.value = pagesLoaded + 1
+    page.value = number
+    lack.value = 'loading'
+    moreLoading.value = number > 1
+    moreFailed.value = false
+    error.value = false
     try {
       beforeCallBack?.()
-      const answer = await orRefused(endpoint({ [pageKey]: page.value, [sizeKey]: limit, ...param } as Sent))
+      const answer = unlessEmpty(await orRefused(endpoint({ [pageKey]: number, [sizeKey]: limit, ...param } as Sent)))
       if (own !== latest) return
-      const rows = (answer && transform(answer)) || []
-      list.value = pagesLoaded++ ? [...list.value, ...rows] : rows
+      const rows = (answer && unlessEmpty(transform(answer))) || []
+      list.value = number > 1 ? [...list.value, ...rows] : rows
+      pagesLoaded = number
       listedParam = param
-      if (rows.length < fullPage && !endless) isMore.value = false
+      isMore.value = endless || rows.length >= fullPage
+      lack.value = 'empty'
       successCallBack?.(list.value)
     } catch (failure) {
       if (own !== latest) return
+      // rows of another tab or keyword mustn't pass for the new one's
+      if (listedParam !== param) empty()
       page.value = pagesLoaded || 1
+      lack.value = lackAfter(failure)
+      moreFailed.value = number > 1 && lack.value === 'failed'
       error.value = (failure as Error).message
       onError?.(error.value)
       throw failure
@@ -89,31 +112,22 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   }
 
   /** Reloads from page 1, with other request fields if they are given. Fails when the load fails. */
-  async function refresh(fields?: Partial<Sent>) {
+  function refresh(fields?: Partial<Sent>) {
     if (fields && JSON.stringify(fields) !== JSON.stringify(param)) param = fields
-    pagesLoaded = 0
-    if (!keepRows) list.value = []
-    isMore.value = true
-    moreLoading.value = false
-    error.value = false
-    const own = latest + 1
-    await loadNext().catch((failure: unknown) => {
-      // rows of another tab or keyword mustn't pass for the new one's
-      if (own === latest && listedParam !== param) list.value = []
-      throw failure
-    })
+    if (!keepRows) empty()
+    return load(1)
   }
 
   /** Loads the next page, if there is one and none is on its way. A failed page is asked for again next time. */
   async function run() {
-    if (!isMore.value || loading) return
-    moreLoading.value = true
-    await loadNext().catch(() => {})
+    if (isMore.value && !loading) await load(pagesLoaded + 1).catch(() => {})
   }
 
-  if (watchRefresh.length) watch(watchRefresh, () => unseen(refresh()), { deep: true })
-  if (auto) unseen(refresh())
+  const retry = () => unseen(refresh())
+
+  if (watchRefresh.length) watch(watchRefresh, retry, { deep: true })
+  if (auto) retry()
   onScopeDispose(() => latest++)
 
-  return { list, page, isMore, moreLoading, error, run, refresh }
+  return { list, state, page, isMore, moreLoading, moreFailed, error, run, refresh, retry }
 }

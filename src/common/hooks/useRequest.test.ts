@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
-import { effectScope } from 'vue'
-import { Refusal, RequestError } from '@/common/api/request'
+import { computed, effectScope } from 'vue'
+import { Refusal, RequestError, SignedOut } from '@/common/api/request'
 import { useRequest } from './useRequest'
 
 it('keeps the answer to the latest call, and none after its page has gone', async () => {
@@ -19,6 +19,61 @@ it('keeps the answer to the latest call, and none after its page has gone', asyn
   answers.late!('late')
   await late
   expect(data.value).toBe('new')
+})
+
+/** A request whose calls the test ends by hand, in any order. */
+function byHand(options = {}) {
+  const calls: { resolve(answer: unknown): void; reject(failure: Error): void }[] = []
+  const load = () => new Promise<any>((resolve, reject) => calls.push({ resolve, reject }))
+  const request = effectScope().run(() => useRequest(load, options))!
+  async function end(call: number, result: unknown) {
+    if (result instanceof Error) calls[call]!.reject(result)
+    else calls[call]!.resolve(result)
+    await new Promise((resolve) => setTimeout(resolve))
+    return [request.state.value, request.data.value]
+  }
+  return { ...request, end }
+}
+
+const offline = new RequestError('网络请求异常')
+
+it.each([
+  [{ id: 1 }, 'ready', { id: 1 }],
+  [0, 'ready', 0],
+  [{ list: [] }, 'empty', { list: [] }],
+  [null, 'empty', undefined],
+  ['', 'empty', undefined],
+  [[], 'empty', undefined],
+  [{}, 'empty', undefined],
+  [new SignedOut(), 'empty', undefined],
+  [new Refusal(), 'empty', undefined],
+  [offline, 'failed', undefined],
+])('after %o it is %s', async (result, state, data) => {
+  const request = byHand({ isEmpty: ({ list }: any) => list?.length === 0 })
+  expect(request.state.value).toBe('loading')
+  expect(await request.end(0, result)).toEqual([state, data])
+})
+
+it('keeps a good answer when the same is asked again, but shows it for no other question', async () => {
+  const { refresh, run, end } = byHand()
+  void refresh()
+  void refresh()
+  void refresh()
+  expect(await end(1, 'second')).toEqual(['ready', 'second'])
+  expect(await end(0, 'first')).toEqual(['ready', 'second'])
+  expect(await end(3, offline)).toEqual(['ready', 'second'])
+  void run({ tab: 'other' })
+  expect(await end(2, 'third')).toEqual(['loading', 'second'])
+  expect(await end(4, offline)).toEqual(['failed', 'second'])
+})
+
+it('follows a row that is changed in place', async () => {
+  const { data, end } = byHand()
+  await end(0, [{ isTicked: false }])
+  const isTicked = computed(() => data.value[0].isTicked)
+  expect(isTicked.value).toBe(false)
+  data.value[0].isTicked = true
+  expect(isTicked.value).toBe(true)
 })
 
 it('hands a failure over, but no refusal: the user knows of it', async () => {

@@ -1,65 +1,105 @@
-import { onScopeDispose, ref, shallowRef, watch, type ShallowRef, type WatchSource } from 'vue'
-import { SilentStop } from '@/platform/errors'
+import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
+import { unlessEmpty } from '@/common/utils/loose'
+import { reportError, ShownError, SilentStop } from '@/platform/errors'
+import { lackAfter, type Lack } from './loadable'
 
 interface Options<Answer, Data, Sent> {
+  /** What `data` is before the first answer, and after an empty one. */
   initValue?: Data
   /** Runs once at creation. */
   auto?: boolean
   defaultParam?: Partial<Sent>
   /** A change of any of these runs again; with them nothing runs at creation. */
   watchRun?: (WatchSource | object)[]
-  transform?: (answer: Answer) => Data
-  successCallBack?: (answer: Answer) => void
-  /** Without it a failure stays unseen. A refusal, of which the user has been told, doesn't come here. */
+  /** Isn't asked about an empty answer. */
+  transform?: (answer: NonNullable<Answer>) => Data
+  /** For data that can be there and still have nothing to show, such as `{ list: [] }`. */
+  isEmpty?: (data: NonNullable<Data>) => boolean
+  /** An empty answer comes as undefined. */
+  successCallBack?: (answer: Answer | undefined) => void
+  /** Without it a failure opens no modal. A refusal, of which the user has been told, doesn't come here. */
   errorCallBack?: (error: unknown) => void
   completeCallBack?: (answer: Answer | undefined) => void
 }
 
 /**
- * Runs an endpoint function for a page and keeps its answer. An answer that a later run has overtaken, or that comes
- * after its page has gone, is dropped.
+ * Loads something for a page and keeps it: `<M-DataState :of="request">` draws the result. `load` is an endpoint
+ * function, or an async function of several calls that returns what the page shows.
+ * An answer is dropped when its page has gone, something else was asked since, or a newer answer is there.
  */
 export function useRequest<Answer, Data = Answer, Sent = any>(
-  endpoint: (sent: Sent) => Promise<Answer>,
+  load: (sent: Sent) => Promise<Answer>,
   {
     initValue,
     auto = true,
     defaultParam = {},
     watchRun = [],
     transform = (answer) => answer as unknown as Data,
+    isEmpty,
     successCallBack,
     errorCallBack,
     completeCallBack,
   }: Options<Answer, Data, Sent> = {},
 ) {
-  const data = shallowRef(initValue) as ShallowRef<Data | undefined>
+  // a copy each time, as pages change `data` in place
+  const initial = (): Data | undefined => initValue && JSON.parse(JSON.stringify(initValue))
+  const data = ref(initial()) as Ref<Data | undefined>
   const loading = ref(false)
   const success = ref(false)
   const error = ref(false)
+  const lack = ref<Lack>('loading')
+  /** False while `data` still belongs to another tab or keyword. */
+  const isAnswered = ref(false)
+
+  const state = computed(() => {
+    const shown = isAnswered.value ? unlessEmpty(data.value) : undefined
+    return shown === undefined || isEmpty?.(shown!) ? lack.value : 'ready'
+  })
+
   let runParam: Partial<Sent> = {}
+  let question = ''
+  // calls are numbered; those up to `outdated` have nothing more to say
   let latest = 0
+  let outdated = 0
+
+  function forgetQuestion() {
+    outdated = latest
+    isAnswered.value = false
+  }
+
+  function end(own: number, outcome: Lack, isSuccess: boolean) {
+    if (own !== latest) return
+    lack.value = outcome
+    loading.value = false
+    success.value = isSuccess
+    error.value = !isSuccess
+  }
 
   async function refresh() {
+    const sent = { ...defaultParam, ...runParam } as Sent
+    if (JSON.stringify(sent) !== question) forgetQuestion()
+    question = JSON.stringify(sent)
     const own = ++latest
     loading.value = true
-    let answer: Answer | undefined
-    let failure: unknown
-    try {
-      answer = await endpoint({ ...defaultParam, ...runParam } as Sent)
-    } catch (caught) {
-      failure = caught ?? new Error()
-    }
-    if (own !== latest) return
+    lack.value = 'loading'
 
-    loading.value = false
-    success.value = !failure
-    error.value = !!failure
-    if (failure) {
+    let answer: Answer | undefined
+    try {
+      answer = unlessEmpty(await load(sent))
+      if (own <= outdated) return
+      data.value = answer === undefined ? initial() : transform(answer!)
+    } catch (failure) {
+      if (own <= outdated || own !== latest) return
+      end(own, lackAfter(failure), false)
+      if (!(failure instanceof ShownError)) reportError(failure)
       if (!(failure instanceof SilentStop)) errorCallBack?.(failure)
-    } else {
-      data.value = transform(answer as Answer)
-      successCallBack?.(answer as Answer)
+      completeCallBack?.(undefined)
+      return
     }
+    outdated = own
+    isAnswered.value = true
+    end(own, 'empty', true)
+    successCallBack?.(answer)
     completeCallBack?.(answer)
   }
 
@@ -68,9 +108,22 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     return refresh()
   }
 
-  if (watchRun.length) watch(watchRun, () => run(), { deep: true })
-  else if (auto) void run()
-  onScopeDispose(() => latest++)
+  /** Forgets the answer and the calls under way, as when they were another user's. */
+  function clear() {
+    forgetQuestion()
+    data.value = initial()
+    lack.value = 'loading'
+    loading.value = false
+  }
 
-  return { data, loading, success, error, run, refresh }
+  function runAnew() {
+    forgetQuestion()
+    return run()
+  }
+
+  if (watchRun.length) watch(watchRun, runAnew, { deep: true })
+  else if (auto) void run()
+  onScopeDispose(() => (outdated = latest))
+
+  return { data, state, loading, success, error, run, refresh, retry: refresh, clear }
 }

@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { apiAddressList, type Address } from '@/common/api/address'
 import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } from '@/common/api/user'
+import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { pushClientId } from '@/platform/push'
 import { systemInfo } from '@/platform/runtime'
@@ -51,7 +52,7 @@ export const userStore = defineStore('user', {
     async getUserInfo() {
       const { token } = this
       const own = ++latestRecord
-      const userInfo = await apiUserPersonalTalentData()
+      const userInfo = unlessEmpty(await apiUserPersonalTalentData())
       // an answer to somebody who has signed out meanwhile is nobody's record
       if (!userInfo || token !== this.token || own !== latestRecord) return
       this.userInfo = userInfo
@@ -71,7 +72,7 @@ export const userStore = defineStore('user', {
     async getMyAddress() {
       const { token } = this
       const own = ++latestAddress
-      const address = await apiAddressList()
+      const address = unlessEmpty(await apiAddressList()) ?? []
       if (token === this.token && own === latestAddress) this.address = address
     },
 

@@ -12,3 +12,12 @@ export const asNumber = (value: unknown) => Number(value) || 0
 
 /** The same id, however each side writes it. Two missing ids are nobody's. */
 export const sameId = (a: unknown, b: unknown) => a !== undefined && a !== null && String(a) === String(b)
+
+/**
+ * An answer, or undefined where it says "nothing". The server has many words for that, whatever the path's type
+ * promises: null, false, "", [] for a missing record, {} for a list without rows.
+ */
+export function unlessEmpty<Answer>(answer: Answer) {
+  const isEmpty = typeof answer === 'object' ? !Object.keys(answer ?? {}).length : !answer && answer !== 0
+  return isEmpty ? undefined : (answer as Exclude<Answer, null | false | ''>)
+}

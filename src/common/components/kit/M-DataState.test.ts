@@ -2,7 +2,7 @@ import { createApp, h, nextTick } from 'vue'
 import { expect, it, vi } from 'vitest'
 import MDataState from './M-DataState.vue'
 
-function show(state: InstanceType<typeof MDataState>['$props']) {
+function show(state: Parameters<typeof MDataState>[0]) {
   const place = document.createElement('div')
   createApp({ render: () => h(MDataState, state, () => '内容') }).mount(place)
   return place

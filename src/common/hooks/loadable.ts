@@ -1,0 +1,19 @@
+import type { Ref } from 'vue'
+import { SignedOut } from '@/common/api/request'
+import { SilentStop } from '@/platform/errors'
+
+/** Why an area has nothing to show. */
+export type Lack = 'loading' | 'failed' | 'empty'
+
+/** What `M-DataState` draws from. */
+export interface Loadable<Data = unknown> {
+  /** What is there to show stays "ready" while it is loaded again, and when that fails. */
+  state: Readonly<Ref<Lack | 'ready'>>
+  /** Asks again. It never fails: the state tells. */
+  retry: () => unknown
+  data?: Ref<Data | undefined>
+}
+
+/** Who is signed out or was refused would get the same again, so he is offered no second try. */
+export const lackAfter = (failure: unknown): Lack =>
+  failure instanceof SignedOut || failure instanceof SilentStop ? 'empty' : 'failed'
