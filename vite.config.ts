@@ -3,31 +3,13 @@ import { fileURLToPath } from 'node:url'
 import legacy from '@vitejs/plugin-legacy'
 import vue from '@vitejs/plugin-vue'
 import autoprefixer from 'autoprefixer'
-import type { AcceptedPlugin } from 'postcss'
 import tailwindcss from 'tailwindcss'
 import Components from 'unplugin-vue-components/vite'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { iconFont } from './build/iconFont.ts'
+import { vantTags, vantUnits } from './build/vant.ts'
 import { tenantServer } from './tenant/server.ts'
-
-/** Vant is drawn for a page 375px wide, ours is 7.5rem wide: its pixels become the page's own unit. */
-const vantUnits: AcceptedPlugin = {
-  postcssPlugin: 'vant-units',
-  Declaration(declaration) {
-    const { source, value } = declaration
-    if (!source?.input.file?.includes('/node_modules/vant/') || value.includes('url(')) return
-    declaration.value = value.replace(/(-?[\d.]+)px/g, (_, px) => `${Number(px) / 50}rem`)
-  },
-}
-
-const kebab = (name: string) => name.replace(/\B[A-Z]/g, '-$&').toLowerCase()
-
-/** `<van-button>` with its style, without anybody importing either. */
-function vantTags(tag: string) {
-  if (!tag.startsWith('Van')) return
-  const name = tag.slice(3)
-  return { name, from: `vant/es/${kebab(name)}`, sideEffects: `vant/es/${kebab(name)}/style/index` }
-}
 
 export default defineConfig(({ mode, command, isPreview }) => {
   const demo = mode === 'demo'
@@ -43,8 +25,10 @@ export default defineConfig(({ mode, command, isPreview }) => {
     base: './',
     resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
     plugins: [
-      vue(),
+      // every component here and in Vant is a `setup`, so Vue's other way of writing one stays out of the build
+      vue({ features: { optionsAPI: false } }),
       Components({ dirs: [], globs: ['src/common/components/**/{M,B}-*.vue'], resolvers: [vantTags] }),
+      iconFont(),
       legacy({ targets: ['chrome >= 60', 'ios >= 12'] }),
       demo && tenantServer({ word: process.env.TENANT, uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
     ],
