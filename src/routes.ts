@@ -262,12 +262,14 @@ export const routes: Route[] = rows.map(([name, titleText, style = '']) => {
   }
 })
 
-const pages = import.meta.glob<{ default: object }>('./pages/*/*/*.vue')
+/** The pages that a start leads to by itself. They don't wait for the list of all the others. */
+const startPages = import.meta.glob<{ default: object }>('./pages/{mainPackage/index,shopPackage/ErrorPage}/*.vue')
 
 /** Fetches a page's code. A page that isn't written yet opens empty, under its title. */
 export async function loadPage(route: Route) {
-  const load = pages[`./${route.path}.vue`] ?? (() => import('./EmptyPage.vue'))
+  const file = `./${route.path}.vue`
   try {
+    const load = startPages[file] ?? (await import('./pageFiles')).pageFiles[file] ?? (() => import('./EmptyPage.vue'))
     return (await load()).default
   } catch (error) {
     console.error(error)
