@@ -6,8 +6,8 @@ import { normalizePath, type Plugin } from 'vite'
 
 /**
  * Vant inlines its icon font into the style that holds up the first paint, with a fallback on an outside host. A build
- * has two files instead, each fetched when one of its icons is first drawn: a small one with the icons that our code or
- * Vant's names in quotes, and the whole font for a name that is put together at run time or sent by the server.
+ * has two files instead, fetched when they are needed: a small one with the icons that our code or Vant's names in
+ * quotes, and the whole font for a name that is put together at run time or sent by the server.
  */
 export function iconFont(): Plugin {
   let folder: string | undefined
@@ -37,8 +37,8 @@ export function iconFont(): Plugin {
         const words = new Set(['src', 'node_modules/vant/es'].flatMap(quotedWords))
         const named = icons.filter(([, name]) => words.has(name)).map(([, , code]) => code)
         const small = await subsetFont(whole, String.fromCodePoint(...named.map((code) => parseInt(code, 16))))
-        // where both have an icon, the later one is asked first
-        const faces = fontFace('all-icons', whole, ['e000-f8ff']) + fontFace('icons', small, named)
+        // where both have an icon, the later one is asked first; who covers the space (20) also sets the line's height
+        const faces = fontFace('all-icons', whole, ['e000-f8ff']) + fontFace('icons', small, ['20', ...named])
         return { code: style.replace(inlined, () => faces), map: null }
       },
     },

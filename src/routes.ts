@@ -1,4 +1,5 @@
 import { ShownError } from '@/platform/errors'
+import { fetchIcons } from '@/platform/icons'
 import type { Route } from '@/platform/pages'
 
 type Row = [path: string, titleText: string, style?: 'custom' | 'pull' | 'custom pull']
@@ -262,14 +263,20 @@ export const routes: Route[] = rows.map(([name, titleText, style = '']) => {
   }
 })
 
-/** The pages that a start leads to by itself. They don't wait for the list of all the others. */
+/** The pages that a start leads to by itself. They do without the icons and the list of all the others. */
 const startPages = import.meta.glob<{ default: object }>('./pages/{mainPackage/index,shopPackage/ErrorPage}/*.vue')
+
+async function beyondStart(file: string) {
+  const { pageFiles } = await import('./pageFiles')
+  fetchIcons()
+  return pageFiles[file] ?? (() => import('./EmptyPage.vue'))
+}
 
 /** Fetches a page's code. A page that isn't written yet opens empty, under its title. */
 export async function loadPage(route: Route) {
   const file = `./${route.path}.vue`
   try {
-    const load = startPages[file] ?? (await import('./pageFiles')).pageFiles[file] ?? (() => import('./EmptyPage.vue'))
+    const load = startPages[file] ?? (await beyondStart(file))
     return (await load()).default
   } catch (error) {
     console.error(error)
