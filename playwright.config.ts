@@ -13,8 +13,8 @@ export default defineConfig({
   expect: { timeout: 10_000 },
   webServer: {
     command: 'node tests/serve.mjs',
-    // the named port becomes a variable of the environment
-    wait: { stdout: /serving at (?<app_port>\d+)\./ },
+    // the named groups become variables of the environment
+    wait: { stdout: /serving (?<app_folder>.+) at (?<app_port>\d+)\./ },
     gracefulShutdown: { signal: 'SIGTERM', timeout: 1000 },
     timeout: 180_000,
   },

@@ -11,4 +11,4 @@ process.on('SIGTERM', () => process.exit())
 await build({ mode: 'demo', logLevel: 'warn', build: { outDir, emptyOutDir: true } })
 
 const { httpServer } = await preview({ mode: 'demo', build: { outDir } })
-console.log(`serving at ${httpServer.address().port}.`)
+console.log(`serving ${outDir} at ${httpServer.address().port}.`)

@@ -1,6 +1,6 @@
 import { answer, dialog } from './candidate'
 import { expect, test, type Page } from './errand'
-import { hold, respond } from './network'
+import { fail, hold, respond } from './network'
 
 /** Time goes on only as the test says. */
 async function stopClock(page: Page) {
@@ -61,6 +61,22 @@ test('a failed start leads to the page that says so, and nowhere else', async ({
   await page.clock.runFor(5000)
   await answer(page)
   await expect(page).toHaveURL(/ErrorPage3/)
+})
+
+test('a start that loses the network still has its modal and its page', async ({ page, context }) => {
+  await stopClock(page)
+  await fail(page, '/index/setting')
+  const settings = await hold(page, '/index/setting')
+  const errorPage = page.waitForResponse(/ErrorPage3/)
+  await page.goto('/')
+  await (await errorPage).finished()
+  await skip(page).waitFor()
+  await context.setOffline(true)
+  await settings.release()
+  await expect(dialog(page)).toContainText('温馨提示')
+  await page.clock.resume()
+  await answer(page)
+  await expect(page.getByText('您的店铺未开通服务')).toBeVisible()
 })
 
 test('a shop under renovation says so once, however often the start has asked', async ({ page }) => {

@@ -1,0 +1,54 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
+import { signInPage, visit } from './candidate'
+import { expect, test } from './errand'
+
+const built = process.env.APP_FOLDER!
+
+test('the first screen takes at most 100 KB of script, style and font', async ({ page }) => {
+  const files = new Set<string>()
+  page.on('request', (request) => {
+    const counts = ['script', 'stylesheet', 'font'].includes(request.resourceType())
+    if (counts && request.url().startsWith('http')) files.add(new URL(request.url()).pathname)
+  })
+  // the advertisement stays for as long as the clock stands
+  await page.clock.install({ time: 0 })
+  await page.clock.pauseAt(60_000)
+  await page.goto('/', { waitUntil: 'networkidle' })
+  await expect(page.getByRole('button', { name: /跳过/ })).toBeVisible()
+
+  const sizes = [...files].map((file) => ({ file, bytes: gzipSync(readFileSync(join(built, file))).length }))
+  const total = sizes.reduce((sum, { bytes }) => sum + bytes, 0)
+  expect(sizes).not.toEqual([])
+  expect(total, JSON.stringify(sizes, null, 1)).toBeLessThanOrEqual(100_000)
+})
+
+/** What libraries write and nobody fetches: XML namespaces, links in error messages and licences, a URL parser's probes. */
+const onlyText =
+  /^\/\/(www\.w3\.org\/\d{4}\/|vuejs\.org\/error-reference\/|capacitorjs\.com\/docs\/|github\.com\/(systemjs|zloirock)\/|127\.0\.0\.%31|foo\.09)/
+
+test('the build holds no address of an outside host', () => {
+  const addresses = readdirSync(built, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /\.(html|css|js)$/.test(file))
+    .flatMap((file) =>
+      [...readFileSync(join(built, file), 'utf8').matchAll(/(?<=[:("'`])\/\/[\w-]+\.[\w./%-]+/g)]
+        .filter(([address]) => !onlyText.test(address))
+        .map(([address]) => `${file}: ${address}`),
+    )
+  expect(addresses).toEqual([])
+})
+
+test('an icon that no code names is drawn all the same, and only it costs the whole font', async ({ page }) => {
+  const fonts = () =>
+    page.evaluate(async () => {
+      await document.fonts.ready
+      return [...document.fonts].map(({ status }) => status)
+    })
+  await visit(page, signInPage)
+  const icon = page.locator('.van-icon-wechat')
+  await expect(icon).toBeVisible()
+  await expect.poll(fonts).toEqual(['unloaded', 'loaded'])
+  await icon.evaluate(({ classList }) => classList.replace('van-icon-wechat', 'van-icon-umbrella-circle'))
+  await expect.poll(fonts).toEqual(['loaded', 'loaded'])
+})
