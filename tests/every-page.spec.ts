@@ -1,0 +1,104 @@
+import { readdirSync } from 'node:fs'
+import addresses from '../gallery/addresses.json' with { type: 'json' }
+import { kindNamed } from '../tenant/seeds/kinds'
+import { signIn } from './candidate'
+import { enterNewWorld, expect, test as errand, type Page } from './errand'
+
+// opening a tab takes three times as long as opening the app in it, so each worker keeps one
+const test = errand.extend<object, { tab: Page }>({
+  tab: [
+    async ({ browser }, use, { project }) =>
+      use(await browser.newPage({ ...project.use, viewport: { width: 320, height: 640 } })),
+    { scope: 'worker' },
+  ],
+  page: async ({ tab, tenant }, use) => {
+    await enterNewWorld(tab.context(), tenant)
+    await use(tab)
+    for (const event of ['console', 'pageerror', 'request']) tab.removeAllListeners(event)
+    await tab.evaluate(() => localStorage.clear())
+    await tab.goto('about:blank')
+  },
+})
+
+const pathOf = (address: string) => address.split('?')[0]
+
+test('every written page has an address in gallery/addresses.json, and every address a page', () => {
+  const written = readdirSync('src/pages', { recursive: true, encoding: 'utf8' })
+    .map((file) => `/pages/${file.replaceAll('\\', '/')}`)
+    .flatMap((file) => /^(\/pages(?:\/[^/]+){3})\.vue$/.exec(file)?.[1] ?? [])
+  expect([...new Set(addresses.map(({ address }) => pathOf(address)))].sort()).toEqual(written.sort())
+})
+
+for (const { address, tenant } of addresses) {
+  test.describe(tenant, () => {
+    test.use({ tenant: kindNamed(tenant) })
+
+    test(`${address} opens`, async ({ page }) => {
+      const { faults, settled } = watch(page)
+      await signIn(page)
+      await page.goto(`/#${address}`)
+      await page.locator('.page').waitFor()
+      await settled()
+      expect([...faults, ...(await page.evaluate(faultsInSight))]).toEqual([])
+      expect(pathOf(new URL(page.url()).hash.slice(1)), 'the page stays').toBe(pathOf(address))
+    })
+  })
+}
+
+/** Notes what goes wrong in the console and on the network. */
+function watch(page: Page) {
+  const faults: string[] = []
+  const reads: Promise<void>[] = []
+  page.on('console', (line) => line.type() === 'error' && faults.push(`console: ${line.text()}`))
+  page.on('pageerror', (error) => faults.push(`console: ${error.message}`))
+  page.on('request', (request) => {
+    const { pathname } = new URL(request.url())
+    const read = async () => {
+      const response = await request.response()
+      if (!response) return
+      if (pathname.startsWith('/api/')) {
+        const { status, msg } = await response.json()
+        if (status !== 200) faults.push(`refused: ${pathname} ${msg}`)
+      } else if (request.resourceType() === 'image') {
+        // the tenant draws a picture for any name, and the server answers any other address with the app
+        const isPicture = response.headers()['content-type']?.startsWith('image/')
+        if (!isPicture || /undefined|null|NaN/.test(pathname)) faults.push(`broken picture: ${pathname}`)
+      }
+      // films and sounds go on loading
+      if (request.resourceType() !== 'media') await response.finished()
+    }
+    reads.push(read().catch((error) => void faults.push(`unreadable: ${pathname} ${error.message}`)))
+  })
+
+  /** Until all answers are drawn and have led to no further request. */
+  async function settled() {
+    for (let seen = 0; seen < reads.length;) {
+      seen = reads.length
+      await Promise.all(reads)
+      await page.evaluate(async () => {
+        for (const picture of document.images) picture.loading = 'eager'
+        for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+      })
+    }
+  }
+
+  return { faults, settled }
+}
+
+/** Runs in the browser. */
+function faultsInSight() {
+  const typed = [...document.querySelectorAll<HTMLInputElement>('input, textarea')].map(
+    (box) => box.value + box.placeholder,
+  )
+  const lines = [...document.body.innerText.split('\n'), ...typed]
+  const pictures = [...document.images].filter((picture) => picture.complete && picture.checkVisibility())
+  // a page's frame hides what juts out, and the user loses it all the same
+  const frames = [document.documentElement, ...document.querySelectorAll('.page-scroller')]
+  return [
+    ...lines.filter((line) => /undefined|NaN/.test(line)).map((line) => `on the screen: ${line}`),
+    ...pictures.filter(({ naturalWidth }) => !naturalWidth).map(({ outerHTML }) => `broken picture: ${outerHTML}`),
+    ...frames
+      .filter((frame) => frame.scrollWidth > frame.clientWidth)
+      .map((frame) => `too wide: ${frame.scrollWidth}px`),
+  ]
+}
