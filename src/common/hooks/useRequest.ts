@@ -113,7 +113,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     forgetQuestion()
     data.value = initial()
     lack.value = 'loading'
-    loading.value = false
+    loading.value = success.value = error.value = false
   }
 
   function runAnew() {

@@ -12,6 +12,7 @@ interface State {
   /** As the server gave it; undefined when signed out. */
   token?: string
   userInfo?: UserInfo
+  isLoadingRecord: boolean
   address: Address[]
   /** The address chosen for the present checkout. */
   currentAddress?: Address
@@ -25,7 +26,13 @@ let latestRecord = 0
 let latestAddress = 0
 
 export const userStore = defineStore('user', {
-  state: (): State => ({ token: undefined, userInfo: undefined, address: [], currentAddress: undefined }),
+  state: (): State => ({
+    token: undefined,
+    userInfo: undefined,
+    isLoadingRecord: false,
+    address: [],
+    currentAddress: undefined,
+  }),
 
   getters: {
     isLogin: (state) => state.token !== undefined,
@@ -52,11 +59,16 @@ export const userStore = defineStore('user', {
     async getUserInfo() {
       const { token } = this
       const own = ++latestRecord
-      const userInfo = unlessEmpty(await apiUserPersonalTalentData())
-      // an answer to somebody who has signed out meanwhile is nobody's record
-      if (!userInfo || token !== this.token || own !== latestRecord) return
-      this.userInfo = userInfo
-      unseen(this.bindDevice())
+      this.isLoadingRecord = true
+      try {
+        const userInfo = unlessEmpty(await apiUserPersonalTalentData())
+        // an answer to somebody who has signed out meanwhile is nobody's record
+        if (!userInfo || token !== this.token || own !== latestRecord) return
+        this.userInfo = userInfo
+        unseen(this.bindDevice())
+      } finally {
+        if (own === latestRecord) this.isLoadingRecord = false
+      }
     },
 
     async bindDevice() {

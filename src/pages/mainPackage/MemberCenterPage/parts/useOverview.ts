@@ -1,4 +1,4 @@
-import { computed, watch, type Ref } from 'vue'
+import { computed, watch } from 'vue'
 import { apiIndexServiceList } from '@/common/api/indexFamily'
 import { apiStudyGetStudyStatistics } from '@/common/api/study'
 import { apiVipLevelList } from '@/common/api/vipLevel'
@@ -16,8 +16,15 @@ export function useOverview() {
   const levels = useRequest(apiVipLevelList, { auto: false })
   const wallet = useRequest(apiWalletIndex, { auto: false })
 
+  // the tab lives on while its user signs out on a page above it
   watch(
-    [() => user.isLogin, () => user.userInfo],
+    () => user.token,
+    () => [statistics, services, levels, wallet].forEach(({ clear }) => clear()),
+    { flush: 'sync' },
+  )
+
+  watch(
+    [() => user.token, () => user.userInfo],
     () => {
       if (!user.isLogin) return
       void statistics.run()
@@ -29,15 +36,20 @@ export function useOverview() {
     { immediate: true },
   )
 
-  // the tab lives on while its user signs out on a page above it
-  const own = <Data>(data: Ref<Data>) => computed(() => (user.isLogin ? data.value : undefined))
-  const hasRows = (data: Ref<{ list: unknown[] } | undefined>) =>
-    computed(() => user.isLogin && !!data.value?.list?.length)
+  // only for the first answer: a block that turned out to be missing mustn't come and go with each reload
+  const isAwaited = ({ state, success, error }: typeof statistics | typeof services | typeof levels) =>
+    user.isLogin && state.value === 'loading' && !success.value && !error.value
 
   return {
-    statistics: own(statistics.data),
-    services: own(services.data),
-    hasLevels: hasRows(levels.data),
-    hasPackages: hasRows(wallet.data),
+    statistics: statistics.data,
+    services: services.data,
+    hasLevels: computed(() => !!levels.data.value?.list?.length),
+    hasPackages: computed(() => !!wallet.data.value?.list?.length),
+    /** The blocks that are on their way, for which the page keeps room. */
+    awaited: computed(() => ({
+      levels: isAwaited(levels) && (user.isLoadingRecord || levels.loading.value),
+      services: isAwaited(services),
+      statistics: isAwaited(statistics),
+    })),
   }
 }
