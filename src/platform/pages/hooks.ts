@@ -1,7 +1,11 @@
-import { inject, onScopeDispose, type InjectionKey } from 'vue'
+import { inject, onScopeDispose, type InjectionKey, type Ref } from 'vue'
 import { leave, topPage, type OpenPage, type PageHooks } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
+export const sheetLayerKey: InjectionKey<Ref<Element | undefined>> = Symbol('sheetLayer')
+
+/** Where a sheet teleports to: above all of its page, the title bar included, and covered and closed with it. */
+export const useSheetLayer = () => inject(sheetLayerKey, undefined)
 
 /** Registers for as long as the component lives that asks. What stands outside every page is told nothing. */
 function register<Name extends keyof PageHooks>(name: Name) {

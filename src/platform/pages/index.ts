@@ -21,4 +21,5 @@ export {
   onReachBottom,
   onShare,
   usePage,
+  useSheetLayer,
 } from './hooks'
