@@ -24,7 +24,7 @@ afterEach(() => {
 /** The open sheet, as its user has it in hand. */
 function openSheet() {
   const visible = ref(true)
-  const element = document.createElement('div')
+  const element = document.body.appendChild(document.createElement('div'))
   const app = createApp(() =>
     h(MobilePopup, { visible: visible.value, 'onUpdate:visible': (now: boolean) => (visible.value = now) }),
   )
