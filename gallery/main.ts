@@ -5,6 +5,7 @@ import { install } from '@/common/api/install'
 import { errorPlugin } from '@/platform/errors'
 import { installPages, type Route } from '@/platform/pages'
 import { loadPage, routes } from '@/routes'
+import '@/platform/desk'
 import '@/style.css'
 import Gallery from './Gallery.vue'
 

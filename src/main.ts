@@ -9,3 +9,4 @@ import './style.css'
 
 installPages(routes, loadPage)
 createApp(App).use(errorPlugin).use(createPinia()).use({ install }).mount('#app')
+void import('./platform/desk')

@@ -183,15 +183,15 @@ export function leave(page: OpenPage) {
   if (page === topPage() && !navigateBack()) void reLaunch(entry)
 }
 
-/**
- * The phone's back key, the browser's back button and the arrow of the title bar. What was created last is asked first:
- * an open sheet before the page below it.
- */
+/** Whether something on the top page takes the back key. What was created last is asked first: a sheet before its page. */
+export const offerBackKey = () => [...(topPage()?.hooks.backKey ?? [])].reverse().some((hook) => hook())
+
+/** The phone's back key, the browser's back button and the arrow of the title bar. */
 export function pressBack() {
   const page = topPage()
   // the page that asks must still be there for the answer
   if (!page || isAsking()) return
-  if ([...(page.hooks.backKey ?? [])].reverse().some((hook) => hook())) return
+  if (offerBackKey()) return
   if (page.route.isQuit || !navigateBack()) leaveApp()
 }
 

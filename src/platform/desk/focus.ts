@@ -1,0 +1,51 @@
+/** The focus belongs to one layer at a time: the topmost modal or sheet, or else the page on top. */
+
+const all = (selector: string, within: ParentNode = document) => [...within.querySelectorAll<HTMLElement>(selector)]
+const isSeen = (element: Element) => element.getClientRects().length > 0 && !element.closest('.page-covered')
+const level = (element: Element) => Number(getComputedStyle(element).zIndex) || 0
+
+export const topPopup = () =>
+  all('.van-popup:not(.van-toast):not([class*=leave-active])')
+    .filter(isSeen)
+    .sort((a, b) => level(a) - level(b))
+    .pop()
+
+const lastFocus = new WeakMap<Element, HTMLElement>()
+const layerOf = ({ target }: Event) => (target as Element).closest?.('.van-popup, .page')
+
+export function rememberFocus() {
+  addEventListener('focusin', (event) => {
+    const layer = layerOf(event)
+    if (layer) lastFocus.set(layer, event.target as HTMLElement)
+  })
+  // who takes the mouse goes on from where he clicks
+  addEventListener('mousedown', (event) => {
+    const layer = layerOf(event)
+    if (layer) lastFocus.delete(layer)
+  })
+}
+
+/**
+ * Takes the focus from what has been covered or closed, to where it last was in the present layer. That waits for a
+ * key, since a field that got it back at once would raise a phone's keyboard. Answers whether it had strayed.
+ */
+export function fetchFocus(popup?: HTMLElement): boolean {
+  const layer = popup ?? all('.page:not([class*=leave-active])').find(isSeen)
+  const focused = document.activeElement as HTMLElement
+  if (!layer || (layer.contains(focused) && (popup || !focused.closest('.van-popup')))) return false
+  const last = lastFocus.get(layer)
+  const next = last && isSeen(last) ? last : popup
+  if (next) next.focus({ preventScroll: true })
+  else focused.blur()
+  return !!next || focused !== document.body
+}
+
+/** Tab goes round in a popup. A picker's wheel is one stop, at its chosen row. */
+export function tabWithin(popup: HTMLElement, step: 1 | -1) {
+  const stops = all('a[href], button, input, textarea, select, [tabindex="0"]', popup).filter(
+    (stop) => isSeen(stop) && !stop.matches(':disabled, .van-picker-column__item:not([class*=selected])'),
+  )
+  const at = stops.indexOf(document.activeElement as HTMLElement)
+  const next = stops.at((at < 0 && step < 0 ? -1 : at + step) % stops.length)
+  next?.focus({ preventScroll: !!next.closest('.van-picker-column') })
+}

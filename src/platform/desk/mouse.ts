@@ -1,0 +1,77 @@
+/** Carousels and the wheels of pickers, which listen to touches alone. */
+const touchOnly = '.van-swipe__track, .van-picker-column'
+/** In pixels: a hand that moves less than this meant a click. */
+const slack = 5
+
+interface Drag {
+  move(to: MouseEvent): void
+  end(at: MouseEvent): void
+}
+
+/** Plays the mouse as a finger. The touches don't bubble: whatever lies around the element has seen the mouse itself. */
+function dragAsTouch(element: Element, from: MouseEvent): Drag {
+  const send = (type: string, { clientX, clientY }: MouseEvent) =>
+    element.dispatchEvent(Object.assign(new Event(type, { cancelable: true }), { touches: [{ clientX, clientY }] }))
+  send('touchstart', from)
+  return { move: (to) => send('touchmove', to), end: (at) => send('touchend', at) }
+}
+
+function dragRow(row: HTMLElement, from: MouseEvent): Drag {
+  const start = row.scrollLeft
+  row.style.scrollBehavior = 'auto'
+  return {
+    move: (to) => (row.scrollLeft = start + from.clientX - to.clientX),
+    end: () => (row.style.scrollBehavior = ''),
+  }
+}
+
+const scrollsSideways = (element: Element) =>
+  element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX)
+
+function draggableAround(element: HTMLElement | null): HTMLElement | undefined {
+  if (!element || element.matches('input, textarea')) return
+  return element.matches(touchOnly) || scrollsSideways(element) ? element : draggableAround(element.parentElement)
+}
+
+function swallow(event: Event) {
+  event.preventDefault()
+  event.stopPropagation()
+}
+
+function hold(element: HTMLElement, from: MouseEvent) {
+  let drag: Drag | undefined
+
+  function move(to: MouseEvent) {
+    if (!to.buttons) return release(to)
+    // the drag is this element's alone: a pager around it stays where it is
+    to.stopPropagation()
+    if (!drag && Math.hypot(to.clientX - from.clientX, to.clientY - from.clientY) < slack) return
+    drag ??= element.matches(touchOnly) ? dragAsTouch(element, from) : dragRow(element, from)
+    drag.move(to)
+  }
+
+  function release(at: MouseEvent) {
+    listen(removeEventListener)
+    if (!drag) return
+    drag.end(at)
+    addEventListener('click', swallow, true)
+    setTimeout(() => removeEventListener('click', swallow, true))
+  }
+
+  function listen(change: typeof addEventListener) {
+    change('mousemove', move, true)
+    change('mouseup', release, true)
+    change('dragstart', swallow, true)
+    change('selectstart', swallow, true)
+  }
+
+  listen(addEventListener)
+}
+
+/** Lets carousels, pickers and whatever scrolls sideways be dragged. A drag is no click. */
+export function followMouse() {
+  addEventListener('mousedown', (event) => {
+    const element = event.button === 0 && draggableAround(event.target as HTMLElement)
+    if (element) hold(element, event)
+  })
+}
