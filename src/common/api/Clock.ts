@@ -1,9 +1,15 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose, WatermarkRecord } from './records'
 
 export interface ClockPaths {
-  '/Clock/info': Untyped
+  /** One day of a clock-in product. The task's questions are joined by commas. */
+  '/Clock/info': (sent: { product_id?: Loose; date?: string }) => {
+    task: { id: number; question_ids: string }
+    info: WatermarkRecord & { product: { name: string } }
+  }
   '/Clock/all': Untyped
-  '/Clock/homeWorkSubmit': Untyped
+  /** Answers the day-sign picture, where there is one. */
+  '/Clock/homeWorkSubmit': (sent: { content_id?: Loose }) => string
   '/Clock/getExamLog': Untyped
   '/Clock/signList': Untyped
   '/Clock/getCourseService': Untyped

@@ -1,8 +1,14 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose, WatermarkRecord } from './records'
 
 export interface ExamPaths {
   '/Exam/getExamLog': Untyped
-  '/Exam/info': Untyped
+  /** `answer_time` is the time limit in minutes. */
+  '/Exam/info': (sent: { product_id?: Loose; link_product_id?: Loose }) => {
+    name: string
+    question_ids: number[]
+    info: WatermarkRecord & { answer_time: Loose }
+  }
 }
 
 const endpoint = family<ExamPaths>()

@@ -1,10 +1,11 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose } from './records'
 
 export interface TrainCampPaths {
   '/TrainCamp/course': Untyped
   '/TrainCamp/log': Untyped
   '/TrainCamp/getMonthCalendar': Untyped
-  '/TrainCamp/homeWorkSubmit': Untyped
+  '/TrainCamp/homeWorkSubmit': (sent: { course_id?: Loose }) => unknown
   '/TrainCamp/all': Untyped
   '/TrainCamp/getCourseService': Untyped
   '/TrainCamp/myCert': Untyped

@@ -1,5 +1,5 @@
 import { family, type Untyped } from './endpoint'
-import type { Loose, Paging, ProductSummary } from './records'
+import type { Loose, Paging, ProductSummary, WatermarkRecord } from './records'
 
 export interface ProductPaths {
   '/product/list': (sent: Paging & { product_type: Loose; keyword?: string }) => ProductSummary[]
@@ -7,14 +7,15 @@ export interface ProductPaths {
   '/product/detail': Untyped
   '/product/recommend': Untyped
   '/product/courseCata': Untyped
-  '/product/sourceList': Untyped
+  /** The questions of a course's question set. */
+  '/product/sourceList': (sent: { cata_id?: Loose; product_id?: Loose }) => number[]
   '/product/classCourse': Untyped
   '/product/sales': Untyped
   '/product/createPoster': Untyped
   '/product/buyLog': Untyped
   '/product/shareInfo': Untyped
   '/product/getFreePower': Untyped
-  '/product/getWatermark': Untyped
+  '/product/getWatermark': (sent: { product_id?: Loose }) => WatermarkRecord
   '/product/getMultiItemProduct': Untyped
 }
 

@@ -1,6 +1,175 @@
 import { family, type Untyped } from './endpoint'
 import type { Loose, Paging } from './records'
 
+/** The kinds of practice. "exam" and "practice" are a bank's mock exams and past papers, "professional" an exam product. */
+export type PracticeType =
+  | 'day'
+  | 'chapter'
+  | 'course'
+  | 'fallibility'
+  | 'wrong'
+  | 'exam'
+  | 'practice'
+  | 'professional'
+  | 'traincamp'
+  | 'clockproduct'
+  | 'packquestion'
+  | 'intelligent'
+  | 'weak'
+  | 'preventforget'
+  | 'assess'
+
+/** The keys of the chosen options, the texts of the blanks, or one written text. A finished material group has [1]. */
+export type Answer = Loose[]
+
+export interface QuestionOption {
+  id: Loose
+  /** The key, which is also the letter shown. True and false are "t" and "f". */
+  k: string
+  c: string
+}
+
+/** A question of a material group has the first fields alone. */
+export interface QuestionRecord {
+  id: number
+  /** 1 single, 2 multiple, 8 indefinite choice, 3 true or false, 5 fill-in, 4, 6 and 7 written, 9 material group. */
+  type: Loose
+  question: string
+  /** A fill-in question has one for each blank. */
+  options: QuestionOption[]
+  answer: Answer
+  analyze: string
+  /** Only when asked for with a practice that holds an answer. */
+  user_answer?: { answer: Answer } | null
+  right_rate: Loose
+  answer_count: Loose
+
+  /** 1 when the user may read the analysis. */
+  analyze_power?: Loose
+  /** 0 not bought, 1 open, 2 for members. */
+  power?: Loose
+  is_collect?: Loose
+  is_prvent_forget?: Loose
+  ai_like_num?: Loose
+  ai_dislike_num?: Loose
+  /** The user's vote on the AI's analysis: 1 useful, 2 useless. */
+  ai_user_like_log?: Loose
+  /** Above 0 for a material group, which has the next three. */
+  material_id?: Loose
+  material?: string
+  question_voice?: string
+  children?: QuestionRecord[]
+}
+
+export interface PracticeHandle {
+  practice_id: number
+  is_ai_btn: Loose
+}
+
+interface NewPractice {
+  product_id?: Loose
+  practice_type?: PracticeType
+  target_id?: Loose
+  /** Empty or absent where the target has its own questions. */
+  question_ids?: Loose[] | ''
+  mode?: 'random' | 'sort'
+}
+
+export interface PaperSection {
+  name: string
+  score: Loose
+  children: { question_id: number; score: Loose; material_id: Loose; index?: number }[]
+}
+
+export interface GivenAnswer {
+  question_id: Loose
+  answer_arr: Answer
+  is_correct: Loose
+}
+
+export interface LastPracticeRecord<Questions = number[]> {
+  /** Above 0 when there is one to resume. */
+  practice_id: number
+  /** 0 while it is unfinished. */
+  status: Loose
+  name: string
+  is_ai_btn: Loose
+  /** A paper's come in its sections. */
+  question_ids: Questions
+  detail: GivenAnswer[]
+  last_question_id: Loose
+  /** The seconds used so far. */
+  answer_time: Loose
+  target_id?: Loose
+}
+
+/** How one question of a finished practice went. */
+export interface Outcome {
+  qmain: { material_id: Loose; type: Loose }
+  answer_arr: Answer
+  is_correct: Loose
+}
+
+export interface OutcomeSection {
+  name: string
+  children: { id: Loose; detail: Outcome & { index: number } }[]
+}
+
+export interface PracticeResult {
+  id: number
+  practice_title: string
+  practice_type: PracticeType
+  lib_id: number
+  target_id: Loose
+  day: string
+  question_ids: number[]
+  is_ai_btn: Loose
+  sub_time: string
+  /** -1 when there is none yet; `extra` then says why. */
+  score: Loose
+  total_score: Loose
+  total_question: Loose
+  correct_num: Loose
+  correct_rate: Loose
+  correct_rate_all: Loose
+  exam_time: string
+  /** A paper's come in its sections. */
+  detail: Outcome[] | OutcomeSection[]
+  /** Of an exam product. `topic_show` 1 shows the questions, 2 only once `status` is 3. */
+  exam?: { score_show: Loose; topic_show: Loose }
+  extra?: string
+  status?: Loose
+}
+
+export interface QuestionNote {
+  id: number
+  question_id: number
+  content: string
+  is_public: Loose
+  /** 1 when the user has written it, and when he likes it. */
+  self: Loose
+  is_like: Loose
+  like: Loose
+  create_time: string
+  user: { avatar: string; nickname_two: string }
+}
+
+export interface AiAnalysisResult {
+  analyze: string
+  /** The words to mark in the answer, joined by "、". */
+  keyword: string
+  point: Loose
+  /** 0 when the answer wasn't graded. */
+  total_point: Loose
+}
+
+export interface PaperRankRow {
+  rank_number: Loose
+  user: { avatar: string; nickname_two: string }
+  is_my: Loose
+  rank_score: Loose
+}
+
 /** A user's report of a fault in a question. */
 export interface CorrectionRecord {
   type: string
@@ -23,29 +192,63 @@ export interface PracticeLogRecord {
 }
 
 export interface QuestionPaths {
-  '/question/dayPractice': Untyped
-  '/question/detail': Untyped
-  '/question/answer': Untyped
-  '/question/submit': Untyped
-  '/question/lastPractice': Untyped
-  '/question/aiLikeOrDislike': Untyped
-  '/question/createPractice': Untyped
-  '/question/getAnswerResult': Untyped
+  /** A bank's set of one day. */
+  '/question/dayPractice': (sent: { id?: Loose; day: string }) => { id: number; name: string; question_ids: number[] }
+  '/question/detail': (sent: { question_id?: Loose; practice_id?: Loose; mode: string }) => QuestionRecord
+  '/question/answer': (sent: { question_id: Loose; practice_id: Loose; answer: Answer }) => { is_correct: Loose }
+  '/question/submit': (sent: { practice_id: Loose }) => { certificate_img?: string } | null
+  '/question/lastPractice': (sent: {
+    target_id?: Loose
+    target_ids?: string
+    mode: 'sort'
+    practice_type?: PracticeType
+  }) => LastPracticeRecord<number[] | PaperSection[]>
+  '/question/aiLikeOrDislike': (sent: { question_id: Loose; like_type: 1 | 2 }) => unknown
+  /** Without `version` it answers the bare id. */
+  '/question/createPractice': (sent: NewPractice & { version?: 2 }) => PracticeHandle | number
+  '/question/getAnswerResult': (sent: { practice_id?: Loose }) => PracticeResult
   /** `status` is -1 for all, 0 under way, 1 handed in; an empty `practice_type` stands for all kinds. */
   '/question/practiceLog': (
     sent: Paging & { product_id: Loose; practice_type: Loose; status: Loose },
   ) => PracticeLogRecord[]
-  '/question/addCollect': Untyped
-  '/question/addNote': Untyped
-  '/question/note': Untyped
+  /** Collects a question, or takes it out again. */
+  '/question/addCollect': (sent: {
+    question_id: Loose
+    practice_type?: PracticeType
+    target_id?: Loose
+    product_id?: Loose
+    practice_id: Loose
+  }) => unknown
+  /** With a `note_id` above 0 it changes that note. */
+  '/question/addNote': (sent: {
+    question_id: Loose
+    content: string
+    is_public: Loose
+    product_id?: Loose
+    note_id?: Loose
+  }) => unknown
+  '/question/note': (sent: Paging & { question_id: Loose }) => QuestionNote[]
   '/question/dayPracticeLog': Untyped
   '/question/chapters': Untyped
   '/question/paper': Untyped
-  '/question/myWrong': Untyped
-  '/question/getPaperQuestion': Untyped
+  /** The wrong questions of one practice, or of a bank. */
+  '/question/myWrong': (sent: {
+    practice_id?: Loose
+    product_id?: Loose
+    type?: Loose
+  }) => { question_id: number; practice_id: Loose; practice_type: PracticeType }[]
+  /** `test_time` is in minutes. */
+  '/question/getPaperQuestion': (sent: { paper_id?: Loose }) => {
+    paper_id: number
+    paper: { title: string; type: PracticeType; test_time: Loose }
+    index: PaperSection[]
+  }
   '/question/rank': Untyped
-  '/question/paperRank': Untyped
-  '/question/fallibility': Untyped
+  '/question/paperRank': (sent: { product_id?: Loose; paper_id: Loose; practice_type: 'practice' }) => PaperRankRow[]
+  '/question/fallibility': (sent: { product_ids?: Loose; count: number; version: 2 }) => {
+    name: string
+    question_ids: number[]
+  }
   '/question/wrongChapters': Untyped
   '/question/myCorrection': (sent: Paging) => CorrectionRecord[]
   '/question/createOrder': Untyped
@@ -57,36 +260,58 @@ export interface QuestionPaths {
   '/question/resetChapterProcess': Untyped
   '/question/getPreventForgetLibs': Untyped
   '/question/getPreventForgetQuestions': Untyped
-  '/question/preventForget': Untyped
+  /** Puts a question on the anti-forgetting list, or takes it off. */
+  '/question/preventForget': (sent: { question_id: Loose; lib_id?: Loose }) => unknown
   '/question/intelligentSet': Untyped
-  '/question/chapterQuestion': Untyped
+  '/question/chapterQuestion': (sent: { chapter_id?: Loose; count: number; mode: 'random' | 'sort'; type: number }) => {
+    name: string
+    question_ids: number[]
+  }
   '/question/checkDayPractice': Untyped
-  '/question/correction': Untyped
+  '/question/correction': (sent: { question_id?: Loose; type: string; content: string }) => unknown
   '/question/dayPracticeInfoV2': Untyped
   '/question/getAllLibs': Untyped
   '/question/getOnlyChapter': Untyped
   '/question/getPreventForgetChapter': Untyped
   '/question/getWeakQuestions': Untyped
-  '/question/getWrongQuestionIds': Untyped
+  '/question/getWrongQuestionIds': (sent: { chapter_id?: Loose; count: number }) => number[]
   '/question/index': Untyped
   '/question/intelligent': Untyped
-  '/question/noteLike': Untyped
+  /** Likes a note, or takes that back. */
+  '/question/noteLike': (sent: { note_id: Loose }) => unknown
   '/question/paperInfo': Untyped
   /** The kinds of practice that a product offers. */
   '/question/practiceType': (sent: { product_id: Loose }) => { key: string; name: string }[]
   '/question/questionAllById': Untyped
-  '/question/aiAnalysis': Untyped
+  '/question/aiAnalysis': (sent: {
+    question_id: Loose
+    practice_id: Loose
+    answer: string
+    force?: 0 | 1
+  }) => AiAnalysisResult
 }
 
 const endpoint = family<QuestionPaths>()
+
+interface ApiQuestionCreatePractice {
+  (sent: NewPractice & { version: 2 }): Promise<PracticeHandle>
+  (sent: NewPractice): Promise<number>
+}
+
+type LastPracticeQuery = Parameters<QuestionPaths['/question/lastPractice']>[0]
+
+interface ApiQuestionLastPractice {
+  (sent: LastPracticeQuery & { practice_type: 'exam' }): Promise<LastPracticeRecord<PaperSection[]>>
+  (sent: LastPracticeQuery): Promise<LastPracticeRecord>
+}
 
 export const apiQuestionDayPractice = endpoint('/question/dayPractice')
 export const apiQuestionDetail = endpoint('/question/detail')
 export const apiQuestionAnswer = endpoint('/question/answer', { delay: 2000 })
 export const apiQuestionSubmit = endpoint('/question/submit')
-export const apiQuestionLastPractice = endpoint('/question/lastPractice')
+export const apiQuestionLastPractice = endpoint('/question/lastPractice') as ApiQuestionLastPractice
 export const apiQuestionAiLikeOrDislike = endpoint('/question/aiLikeOrDislike')
-export const apiQuestionCreatePractice = endpoint('/question/createPractice')
+export const apiQuestionCreatePractice = endpoint('/question/createPractice') as ApiQuestionCreatePractice
 export const apiQuestionGetAnswerResult = endpoint('/question/getAnswerResult')
 export const apiQuestionPracticeLog = endpoint('/question/practiceLog')
 export const apiQuestionAddCollect = endpoint('/question/addCollect')

@@ -77,3 +77,9 @@ export interface ProductSummary {
   tag_str?: string
   sign_hot?: Loose
 }
+
+/** The text that a product lays over its questions. */
+export interface WatermarkRecord {
+  open_watermark?: Loose
+  watermark_text?: string
+}

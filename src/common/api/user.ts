@@ -1,4 +1,5 @@
 import { family } from './endpoint'
+import type { PracticeType } from './question'
 import type { Loose, Paging, ProductSummary } from './records'
 
 export interface UserLevel {
@@ -19,6 +20,8 @@ export interface UserLevel {
 export interface UserInfo {
   id: number
   nickname?: string
+  /** The name that notes, rankings and reports show. */
+  nickname_two?: string
   avatar?: string
   mobile?: string
   state?: Loose
@@ -356,12 +359,12 @@ export interface UserPaths {
     sent: Paging & { product_id: Loose; time_type: 0 | '' | 'week' | 'month'; sort: 'desc' | 'asc' },
   ) => NoteRecord[]
   '/user/deleteNote': (sent: { note_id: Loose }) => unknown
-  '/user/myQuestionCollect': (sent: { product_id: Loose; type?: Loose }) => {
+  '/user/myQuestionCollect': (sent: { product_id?: Loose; type?: Loose }) => {
     question_id: number
     title: string
     target_id: Loose
     practice_id: Loose
-    practice_type: string
+    practice_type: PracticeType
   }[]
 }
 
