@@ -12,6 +12,6 @@ const endpoint = family<IntegralCenterPaths>()
 
 export const apiIntegralCenterIndex = endpoint('/IntegralCenter/index')
 export const apiIntegralCenterReceive = endpoint('/IntegralCenter/receive')
-export const apiIntegralCenterSetShareLog = endpoint('/IntegralCenter/setShareLog', { login: false })
+export const apiIntegralCenterSetShareLog = endpoint('/IntegralCenter/setShareLog', { login: false, mask: false })
 export const apiIntegralCenterSign = endpoint('/IntegralCenter/sign')
 export const apiIntegralCenterSignNotice = endpoint('/IntegralCenter/signNotice')

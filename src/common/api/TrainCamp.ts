@@ -19,7 +19,7 @@ export interface TrainCampPaths {
 const endpoint = family<TrainCampPaths>()
 
 export const apiTrainCampCourse = endpoint('/TrainCamp/course')
-export const apiTrainCampLog = endpoint('/TrainCamp/log')
+export const apiTrainCampLog = endpoint('/TrainCamp/log', { mask: false })
 export const apiTrainCampGetMonthCalendar = endpoint('/TrainCamp/getMonthCalendar')
 export const apiTrainCampHomeWorkSubmit = endpoint('/TrainCamp/homeWorkSubmit')
 export const apiTrainCampAll = endpoint('/TrainCamp/all')

@@ -10,12 +10,19 @@ export type Untyped = (sent: object) => unknown
 /** The fields that a path is sent. */
 export type Sent<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
 
+interface CallOptions {
+  /** False for a call that nobody waits for: however slow it is, no loading mask blocks the screen. */
+  mask?: boolean
+}
+
 export interface Endpoint<Path extends ServerPath = ServerPath> {
-  (...sent: object extends Sent<Path> ? [Sent<Path>?] : [Sent<Path>]): Promise<Awaited<ReturnType<Path>>>
+  (
+    ...sent: object extends Sent<Path> ? [Sent<Path>?, CallOptions?] : [Sent<Path>, CallOptions?]
+  ): Promise<Awaited<ReturnType<Path>>>
   path: string
 }
 
-interface Options {
+interface Options extends CallOptions {
   /** The call needs a signed-in user. */
   login?: boolean
   /** Milliseconds until the loading mask shows. */
@@ -29,12 +36,13 @@ interface Options {
 export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
   return /* @__NO_SIDE_EFFECTS__ */ function endpoint<Path extends keyof Paths & string>(
     path: Path,
-    { login = true, delay = 1000 }: Options = {},
+    { login = true, delay = 1000, mask = true }: Options = {},
   ): Endpoint<Paths[Path]> {
-    const call = async (sent?: object) => {
+    const call = async (sent?: object, once?: CallOptions) => {
       const http = HttpRequest.create().setConfig({
         url: path,
         auth: login,
+        showLoading: once?.mask ?? mask,
         loadingTime: delay,
         data: { m_id: settings.tenantId, ...sent },
       })

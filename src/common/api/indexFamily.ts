@@ -96,10 +96,10 @@ interface ApiIndexSetting {
 
 export const apiIndexSetting = endpoint('/index/setting', { login: false }) as ApiIndexSetting
 export const apiIndexNavList = endpoint('/index/navList', { login: false })
-export const apiIndexDisplay = endpoint('/index/display', { login: false })
+export const apiIndexDisplay = endpoint('/index/display', { login: false, mask: false })
 export const apiIndexAdvertScreen = endpoint('/index/advertScreen', { login: false })
 export const apiIndexOpenScreen = endpoint('/index/openScreen', { login: false })
-export const apiIndexPopup = endpoint('/index/popup', { login: false })
+export const apiIndexPopup = endpoint('/index/popup', { login: false, mask: false })
 export const apiIndexOpenPopup = endpoint('/index/openPopup', { login: false })
 export const apiIndexBanner = endpoint('/index/banner', { login: false })
 export const apiIndexCustomtemplate = endpoint('/index/customtemplate', { login: false })

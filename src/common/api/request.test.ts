@@ -7,7 +7,7 @@ import { showLoading, showModal } from '@/platform/dialogs'
 import { installPages } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
-import { apiIndexNavList } from './indexFamily'
+import { apiIndexDisplay, apiIndexNavList } from './indexFamily'
 import { install } from './install'
 import { HttpRequest, orRefused } from './request'
 import { apiUserMyGift } from './user'
@@ -124,4 +124,16 @@ it('names every endpoint function after its path', async () => {
   const misnamed = endpoints.filter(([name, { path }]) => name !== named(path!) && name !== 'apiExamGetExamLogPublic')
   expect(endpoints.length).toBeGreaterThan(270)
   expect(misnamed).toEqual([])
+})
+
+it.each([
+  ['by its endpoint', () => apiIndexDisplay()],
+  ['for once', () => apiIndexNavList({}, { mask: false })],
+])('a slow call that nobody waits for, %s, shows no mask', async (_, call) => {
+  vi.useFakeTimers()
+  fetched.mockReturnValue(new Promise(() => {}))
+  void call()
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(fetched).toHaveBeenCalled()
+  expect(showLoading).not.toHaveBeenCalled()
 })

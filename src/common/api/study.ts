@@ -25,6 +25,6 @@ export interface StudyPaths {
 const endpoint = family<StudyPaths>()
 
 export const apiStudySource = endpoint('/study/source', { login: false })
-export const apiStudyLog = endpoint('/study/log')
+export const apiStudyLog = endpoint('/study/log', { mask: false })
 export const apiStudyGetStudyStatistics = endpoint('/study/getStudyStatistics')
 export const apiStudyLastProcess = endpoint('/study/lastProcess')
