@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { showLoading, showModal } from './dialogs'
+import { SilentStop } from './errors'
 
 const isMasked = () => document.body.classList.contains('van-toast--unclickable')
 const masked = (wanted: boolean) => vi.waitFor(() => expect(isMasked()).toBe(wanted))
@@ -14,7 +15,8 @@ it('asks one question after the other, and none twice at once', async () => {
   press('confirm')
   await asked('二')
   press('cancel')
-  expect(await Promise.all(answers)).toEqual([true, false, false])
+  const ends = await Promise.all(answers.map((answer) => answer.catch((error: unknown) => error)))
+  expect(ends).toEqual([true, expect.any(SilentStop), false])
 })
 
 it('masks the screen until the last owner ends, but never a question', async () => {
@@ -32,4 +34,15 @@ it('masks the screen until the last owner ends, but never a question', async () 
   await masked(true)
   endLast!()
   await masked(false)
+})
+
+it('lets the mask read as its newest owner says', async () => {
+  const reads = (text: string) =>
+    vi.waitFor(() => expect([...document.querySelectorAll('.van-toast__text')].pop()?.textContent).toBe(text))
+  const endLoading = showLoading('加载中...')
+  const endPaying = showLoading('支付中')
+  await reads('支付中')
+  endPaying()
+  await reads('加载中...')
+  endLoading()
 })

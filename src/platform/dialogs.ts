@@ -2,6 +2,8 @@ import { allowMultipleToast, showLoadingToast, showToast as toast } from 'vant/e
 import { showConfirmDialog } from 'vant/es/dialog'
 import 'vant/es/dialog/style/index'
 import 'vant/es/toast/style/index'
+import { swallowSecondTap } from './secondTap'
+import { SilentStop } from './silentStop'
 
 export interface Modal {
   title?: string
@@ -17,13 +19,13 @@ let last: Promise<unknown> = Promise.resolve()
 
 /**
  * Asks the user, and answers whether he agreed. Several modals wait their turn, whatever becomes of the pages that
- * asked. A modal that is up or waiting already isn't queued again: who asks second is answered false when it closes,
- * so that what follows a yes happens once.
+ * asked. A modal that is up or waiting already isn't queued again: who asks second stops silently when it closes,
+ * so that what follows the answer happens once.
  */
 export function showModal(modal: Modal): Promise<boolean> {
   const key = JSON.stringify(modal)
   const twin = open.get(key)
-  if (twin) return twin.then(() => false)
+  if (twin) return stopAfter(twin)
   const answer = last.then(() => ask(modal))
   open.set(key, answer)
   updateMask()
@@ -34,10 +36,19 @@ export function showModal(modal: Modal): Promise<boolean> {
   return answer
 }
 
+function stopAfter(answer: Promise<boolean>) {
+  const stop = answer.then(() => Promise.reject(new SilentStop()))
+  // who only tells the user something doesn't wait, and has nothing to catch
+  stop.catch(() => {})
+  return stop
+}
+
 /** A modal is up or about to be. */
 export const isAsking = () => open.size > 0
 
 function ask({ title, content, cancel = false, confirmText = '确定', cancelText = '取消' }: Modal) {
+  // a tap that comes at once was meant for what stood there before
+  swallowSecondTap()
   return showConfirmDialog({
     title,
     message: content,
@@ -61,28 +72,26 @@ export function showToast(message: string, { icon }: { icon?: 'success' | 'fail'
   lastToast = toast({ message, type: icon ?? 'text', wordBreak: 'break-word' })
 }
 
-let owners = 0
-let maskText = ''
-let mask: { close: () => void } | undefined
+const owners = new Set<{ message: string }>()
+let mask: ReturnType<typeof showLoadingToast> | undefined
 
-/** Blocks touches until the last owner has called what this gives back. */
+/** Blocks touches until the last owner has called what this gives back. The mask reads as its newest owner says. */
 export function showLoading(message: string) {
-  owners++
-  maskText = message
+  const owner = { message }
+  owners.add(owner)
   updateMask()
-  let owning = true
   return () => {
-    if (!owning) return
-    owning = false
-    owners--
+    owners.delete(owner)
     updateMask()
   }
 }
 
 // the mask makes way for a modal, which nobody could answer below it
 function updateMask() {
-  if (owners && !open.size) {
-    mask ??= showLoadingToast({ message: maskText, forbidClick: true, duration: 0 })
+  const newest = [...owners].pop()
+  if (newest && !open.size) {
+    mask ??= showLoadingToast({ message: newest.message, forbidClick: true, duration: 0 })
+    mask.message = newest.message
   } else {
     mask?.close()
     mask = undefined

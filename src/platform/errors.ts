@@ -1,11 +1,11 @@
 import type { App } from 'vue'
 import { showModal } from './dialogs'
+import { SilentStop } from './silentStop'
+
+export { SilentStop }
 
 /** A failure whose message is written for the user. Left uncaught it is shown to him. */
 export class ShownError extends Error {}
-
-/** The user has been told already, or has to act first: whoever waited for an answer stops here, silently. */
-export class SilentStop extends Error {}
 
 /** Where everything ends that nobody caught. */
 export function reportError(error: unknown) {
@@ -14,9 +14,9 @@ export function reportError(error: unknown) {
   else console.error(error)
 }
 
-/** For work whose failure the user need not learn of: `unseen(apiIndexOpenPopup(…))`. */
-export function unseen(work: Promise<unknown>) {
-  work.catch((error: unknown) => {
+/** For work whose failure the user need not learn of: `unseen(user.getUserInfo())`. Ends with the work, well or badly. */
+export function unseen(work: Promise<unknown>): Promise<unknown> {
+  return work.catch((error: unknown) => {
     if (!(error instanceof ShownError || error instanceof SilentStop)) reportError(error)
   })
 }

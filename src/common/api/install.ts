@@ -3,6 +3,7 @@ import { userStore } from '@/common/store/user_store'
 import { globalStore } from '@/common/store/global_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
+import { reportError } from '@/platform/errors'
 import type { HttpAnswer } from '@/platform/http'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -27,7 +28,7 @@ class PlatformInterceptor extends Interceptor {
 }
 
 /** Statuses that the user is told of here, whichever page asked. The caller is refused at once. */
-const refusals: Record<number, (config: RequestConfig) => void> = {
+const refusals: Record<number, (config: RequestConfig) => void | Promise<void>> = {
   // only who was signed in is signed out: a start-up call that answers this would restart the app for ever
   431: (config) => {
     if (signOutOwnerOf(config)) restartApp()
@@ -75,7 +76,7 @@ class ResponseInterceptor extends Interceptor {
     if (config.catchResponse) {
       const refuse = refusals[status]
       if (refuse) {
-        refuse(config)
+        Promise.resolve(refuse(config)).catch(reportError)
         config.refused = true
         return false
       }
