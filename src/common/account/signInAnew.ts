@@ -6,7 +6,7 @@ import { goPage } from '@/common/utils/goPage'
 export function signInAnew({ passwordChanged = false } = {}) {
   userStore().logout()
   if (passwordChanged) storage.set('is_open_agree', true)
-  goPage({
+  return goPage({
     url: '/pages/userPackage/LoginPage/H5LoginPage',
     type: 'navigateTo',
     params: { store_id: storage.get('store_id') },

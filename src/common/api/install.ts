@@ -41,7 +41,7 @@ const refusals: Record<number, (config: RequestConfig) => void | Promise<void>> 
       cancel: true,
       confirmText: '开通会员',
     })
-    if (agreed) goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage' })
+    if (agreed) await goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage' })
   },
   110: async () => {
     const agreed = await showModal({
@@ -52,7 +52,7 @@ const refusals: Record<number, (config: RequestConfig) => void | Promise<void>> 
     })
     if (!agreed) return
     const params = { id: storage.get('q_id') }
-    goPageWithLogin({ url: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage', params })
+    await goPageWithLogin({ url: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage', params })
   },
 }
 

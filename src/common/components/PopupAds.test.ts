@@ -41,7 +41,7 @@ it.each([
 ])('shows a second after its answer, and after a tap goes on by the report: %s', async (_, report, opens) => {
   vi.mocked(apiIndexOpenPopup).mockImplementation(report)
   const app = createApp(PopupAds, { position: 1 })
-  app.config.errorHandler = () => {}
+  const uncaught = (app.config.errorHandler = vi.fn())
   app.provide(pageKey, page).mount(element)
 
   await vi.advanceTimersByTimeAsync(990)
@@ -56,5 +56,6 @@ it.each([
   expect(isShown()).toBe(false)
   expect(vi.mocked(apiIndexOpenPopup).mock.calls).toEqual([[{ popup_id: 2 }]])
   expect(vi.mocked(openLink).mock.calls).toEqual(opens ? [[linked, 'popup']] : [])
+  expect(uncaught).not.toHaveBeenCalled()
   app.unmount()
 })

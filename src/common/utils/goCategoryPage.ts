@@ -4,7 +4,7 @@ import { goPageWithShareId, type PageParams } from './goPage'
 const open = (url: string, params: PageParams) => goPageWithShareId({ url, params })
 
 /** Opens the listing of a category. Kinds without one open nothing. */
-export function goCategoryPage(id: Loose, product_type: Loose, title: string) {
+export async function goCategoryPage(id: Loose, product_type: Loose, title: string) {
   console.info(`${id}|${product_type}`)
   switch (Number(product_type)) {
     case ProductType.cartGoods:

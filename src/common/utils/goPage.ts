@@ -2,6 +2,7 @@ import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
 import { navigateBack, navigateTo, reLaunch, redirectTo, switchTab } from '@/platform/pages'
+import { parseUrl } from '@/platform/pages/route'
 
 export type NavigationType = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
 export type PageParams = Record<string, unknown>
@@ -27,26 +28,32 @@ export function buildQuery(params: PageParams = {}): string {
   return pairs.length ? `?${pairs.join('&')}` : ''
 }
 
-/** Opens a page. What can't be opened leaves the present page as it is. */
-export function goPage({ url, type, params }: Destination) {
+/** A server's link may bring a query of its own, whose values hold. */
+function withQuery(url: string, params?: PageParams) {
+  const { path, query } = parseUrl(url)
+  return `/${path}${buildQuery({ ...params, ...query })}`
+}
+
+/** Opens a page, and ends when it is there. What can't be opened leaves the present page as it is. */
+export async function goPage({ url, type, params }: Destination) {
   // some server links name the home tab by its folder
   if (url === '/pages/mainPackage/NewHomePage') url += '/NewHomePage'
-  if (type === 'navigateTo') void navigateTo(url + buildQuery(params))
-  else if (type === 'redirectTo') void redirectTo(url + buildQuery(params))
-  else if (type === 'reLaunch') void reLaunch(url)
-  else if (type === 'switchTab') void switchTab(url)
+  if (type === 'navigateTo') await navigateTo(withQuery(url, params))
+  else if (type === 'redirectTo') await redirectTo(withQuery(url, params))
+  else if (type === 'reLaunch') await reLaunch(url)
+  else if (type === 'switchTab') await switchTab(url)
 }
 
 /** Opens a page and tells it who opened it: his id goes with the `params`, into the caller's own record too. */
 export function goPageWithShareId({ url, type = 'navigateTo', params = {}, isShareId = true }: SharedDestination) {
   if (isShareId) params.shareId = userStore().userInfo?.id
-  goPage({ url, type, params })
+  return goPage({ url, type, params })
 }
 
 /** As goPageWithShareId; who isn't signed in gets the sign-in page instead. */
 export function goPageWithLogin(destination: SharedDestination) {
-  if (userStore().isLogin) goPageWithShareId(destination)
-  else goPage({ url: signInPage(), type: destination.type ?? 'navigateTo' })
+  if (userStore().isLogin) return goPageWithShareId(destination)
+  return goPage({ url: signInPage(), type: destination.type ?? 'navigateTo' })
 }
 
 const signInPage = () =>
@@ -54,12 +61,13 @@ const signInPage = () =>
 
 export const goLogin = () => goPage({ url: signInPage(), type: 'navigateTo' })
 
-export function goBackOrHome() {
-  if (!navigateBack()) void globalStore().goHome()
+export async function goBackOrHome() {
+  if (!navigateBack()) await globalStore().goHome()
 }
 
-export function reloadNavsAndGoHome() {
+export async function reloadNavsAndGoHome() {
   const global = globalStore()
   unseen(global.getNavsAndTemplate())
-  setTimeout(() => void global.goHome(), 100)
+  await new Promise((resolve) => setTimeout(resolve, 100))
+  await global.goHome()
 }

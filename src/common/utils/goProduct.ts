@@ -3,10 +3,11 @@ import { orRefused } from '@/common/api/request'
 import { ProductType, type Loose } from '@/common/api/records'
 import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
-import { reLaunch } from '@/platform/pages'
+import { presentPage, reLaunch } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { studyTab } from '@/routes'
 import { goPageWithShareId } from './goPage'
+import { oneAtATime } from './oneAtATime'
 
 const detailPages: Record<number, string> = {
   [ProductType.cartGoods]: '/pages/shopPackage/ShopDetailPage/GoodsDetailPage',
@@ -22,20 +23,21 @@ const detailPages: Record<number, string> = {
   [ProductType.assessment]: '/pages/otherPackage/assessCenterPage/assessDetailPage',
 }
 
-/** Opens a product by its kind. Kinds that the app doesn't know open nothing. */
-export function goProduct(id: Loose, product_type: Loose) {
+/** Opens a product by its kind, and ends when its page is there. Kinds that the app doesn't know open nothing. */
+export async function goProduct(id: Loose, product_type: Loose) {
   console.info(`${id}|${product_type}`)
-  if (Number(product_type) === ProductType.questionBank) return unseen(openBank(id))
   const url = detailPages[Number(product_type)]
-  if (url) goPageWithShareId({ url, params: { id } })
+  if (url) await goPageWithShareId({ url, params: { id } })
+  else if (Number(product_type) === ProductType.questionBank) await unseen(openBank(id))
 }
 
 /** A question bank is no page: it becomes the current bank, and the question-bank tab opens on it. */
-async function openBank(id: Loose) {
+const openBank = oneAtATime(async (id: Loose) => {
+  const page = presentPage()
   if (userStore().isLogin) {
     await orRefused(apiQuestionJoinQuestionLastID({ id }))
   } else {
     storage.set('q_id', id)
   }
-  await reLaunch(studyTab)
-}
+  await page.ifOnTop(() => reLaunch(studyTab))
+})

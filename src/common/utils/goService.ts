@@ -4,10 +4,10 @@ import { goPageWithShareId } from './goPage'
 import { isOne } from './loose'
 
 /** Customer service: a call, or the page of the tenant's service account. */
-export function goService() {
+export async function goService() {
   const service = globalStore().systemInfos.service_info
   if (service && isOne(service.tel_default)) call(service.tel)
-  else goPageWithShareId({ url: '/pages/shopPackage/ShopDetailPage/kefu' })
+  else await goPageWithShareId({ url: '/pages/shopPackage/ShopDetailPage/kefu' })
 }
 
 /** Calls a booking school. */

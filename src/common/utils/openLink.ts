@@ -47,12 +47,12 @@ const places = {
 } satisfies Record<string, Opener>
 
 /** Opens a link that the tenant has made. A link to the question-bank tab may name the bank to open it on. */
-export function openLink(link: Link, place: keyof typeof places) {
+export async function openLink(link: Link, place: keyof typeof places) {
   const url = link.pageInfo?.path_url
   if (!url) return
   if (!tabPages.includes(url)) return goPageWithShareId(places[place](url, link))
 
   if (url === studyTab && aboveZero(link.page_param)) storage.set('q_id', link.page_param!)
   const anew = place === 'screen' && (url === homeTab || url === studyTab)
-  goPageWithShareId({ url, type: anew ? 'reLaunch' : 'switchTab' })
+  await goPageWithShareId({ url, type: anew ? 'reLaunch' : 'switchTab' })
 }

@@ -1,5 +1,5 @@
 import { inject, onScopeDispose, type InjectionKey, type Ref } from 'vue'
-import { leave, topPage, type OpenPage, type PageHooks } from './stack'
+import { isOnTop, leave, topPage, type OpenPage, type PageHooks } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 export const sheetLayerKey: InjectionKey<Ref<Element | undefined>> = Symbol('sheetLayer')
@@ -37,6 +37,17 @@ export function onShare(card: PageHooks['share']) {
   register('share')(card)
 }
 
+/** How a page goes on after a wait, during which the user may have gone elsewhere. */
+const waysOn = (page?: OpenPage) => ({
+  /** Acts only while the user is still at this page: `await page.ifOnTop(() => goPage(…))`. */
+  ifOnTop: <Result>(action: () => Result) => (isOnTop(page) ? action() : undefined),
+  /** Closes this page when its work is done; does nothing once another lies above or it is gone. */
+  leave: () => leave(page),
+})
+
+/** The page that is tapped, for a helper without a setup. To be taken before the wait. */
+export const presentPage = () => waysOn(topPage())
+
 /** What a page does with itself. */
 export function usePage() {
   const page = inject(pageKey)!
@@ -47,8 +58,6 @@ export function usePage() {
     hideShareMenu() {
       page.shareHidden = true
     },
-    isOnTop: () => topPage() === page,
-    /** Closes this page when its work is done; does nothing once another lies above or it is gone. */
-    leave: () => leave(page),
+    ...waysOn(page),
   }
 }

@@ -20,6 +20,7 @@ export {
   onPullDown,
   onReachBottom,
   onShare,
+  presentPage,
   usePage,
   useSheetLayer,
 } from './hooks'

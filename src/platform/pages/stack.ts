@@ -1,4 +1,4 @@
-import { markRaw, reactive, shallowRef, type Component } from 'vue'
+import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
 import { isAsking } from '../dialogs'
 import { reportError } from '../errors'
 import { leaveApp } from '../runtime'
@@ -56,7 +56,8 @@ let table: Map<string, Route>
 let load: (route: Route) => Promise<Component>
 let entry = ''
 let lastId = 0
-let latestOpening = 0
+/** The opening whose page's code is on its way. */
+let awaited: symbol | undefined
 
 /** Tells the stack which pages there are, once, before the first opens. */
 export function installPages(routes: Route[], loader: typeof load) {
@@ -68,6 +69,9 @@ export function installPages(routes: Route[], loader: typeof load) {
 export const isPage = (url: string) => table.has(parseUrl(url).path)
 
 export const topPage = () => pages.value.stack.at(-1)
+
+/** Whether the user is at this page and means to stay: not once he has asked for another, however slow that is. */
+export const isOnTop = (page?: OpenPage) => page === topPage() && !awaited
 
 /** Calls what a page has registered, in order, and answers what the last of them answered. */
 export function tell<Name extends keyof PageHooks>(page: OpenPage, name: Name, ...args: Parameters<PageHooks[Name]>) {
@@ -99,16 +103,20 @@ function arrange(next: Arrangement) {
 }
 
 /**
- * Fetches the page's code and then lets `change` put the page in its place.
+ * Fetches the page's code and then lets `change` put the page in its place. Ends when the page is there.
  * Whoever opens something else meanwhile has changed his mind: the latest opening counts.
  */
 async function open(url: string, allowed: (route: Route) => boolean, change: (page: OpenPage) => Arrangement) {
   const { path, query } = parseUrl(url)
   const route = table.get(path)
   if (!route || !allowed(route)) return
-  const opening = ++latestOpening
-  const component = await load(route)
-  if (opening !== latestOpening) return
+  const opening = (awaited = Symbol(url))
+  const component = await load(route).catch((error: unknown) => {
+    if (awaited === opening) awaited = undefined
+    throw error
+  })
+  if (awaited !== opening) return
+  awaited = undefined
   const declared = (component as { props?: Record<string, unknown> }).props
   arrange(
     change(
@@ -125,6 +133,7 @@ async function open(url: string, allowed: (route: Route) => boolean, change: (pa
       }),
     ),
   )
+  await nextTick()
 }
 
 /** Opens a page on top of the present one. */
@@ -158,9 +167,10 @@ export async function switchTab(url: string) {
   const tabs = () => [...pages.value.parked, ...pages.value.stack.slice(0, 1)].filter((page) => page.route.isTabBar)
   const living = tabs().find((page) => page.route.path === path)
   if (living) {
-    latestOpening++
+    awaited = undefined
     if (stack.length === 1 && stack[0] === living) return
-    return arrange({ stack: [living], parked: tabs().filter((page) => page !== living), motion: 'swap' })
+    arrange({ stack: [living], parked: tabs().filter((page) => page !== living), motion: 'swap' })
+    return nextTick()
   }
   await open(
     url,
@@ -173,14 +183,14 @@ export async function switchTab(url: string) {
 export function navigateBack(delta = 1): boolean {
   const { stack } = pages.value
   if (stack.length < 2) return false
-  latestOpening++
+  awaited = undefined
   arrange({ ...pages.value, stack: stack.slice(0, Math.max(1, stack.length - delta)), motion: 'pop' })
   return true
 }
 
 /** Closes a page that has done its work, if it is still on top. From the only page the way leads to the app's entry. */
-export function leave(page: OpenPage) {
-  if (page === topPage() && !navigateBack()) void reLaunch(entry)
+export function leave(page?: OpenPage) {
+  if (isOnTop(page) && !navigateBack()) void reLaunch(entry)
 }
 
 /** Whether something on the top page takes the back key. What was created last is asked first: a sheet before its page. */
