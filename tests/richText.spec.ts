@@ -28,6 +28,10 @@ const cases = {
     '<a href="https://a.cn">甲</a><a href="javascript:run()">乙</a><a href="#/pages/b">丙</a>',
     '<a href="https://a.cn" target="_blank" rel="noopener">甲</a><a>乙</a><a>丙</a>',
   ],
+  'nothing is fixed to the screen': [
+    '<b style="POSITION: Fixed !important; top: 0">甲</b><i style="--p: fixed; position: var(--p)">乙</i>',
+    '<b style="top: 0px;">甲</b><i style="--p: fixed;">乙</i>',
+  ],
   'layout units are understood': [
     '<i class="fixed" style="font-size: 36rpx; margin: -8rpx 2px">甲</i>',
     '<i style="font-size: 0.36rem; margin: -0.08rem 2px">甲</i>',

@@ -21,6 +21,8 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
 function fitStyle(element: HTMLElement) {
   const inRem = (_: string, units: string) => `${Number(units) / 100}rem`
   element.setAttribute('style', element.getAttribute('style')!.replace(/(-?[\d.]+)rpx/gi, inRem))
+  // what is fixed to the screen would lie over the page
+  if (!/^(|static|relative|absolute)$/.test(element.style.position)) element.style.removeProperty('position')
   if (element.tagName === 'IMG') keepProportions(element)
 }
 

@@ -8,6 +8,8 @@ let wanted: string[] = []
 const mostEntries = 40
 let following = false
 let arrived: (() => void) | undefined
+/** From this depth of the stack on, entries that are not ours may lie between our own. */
+let framedFrom = Infinity
 
 const shown = (): string[] => history.state?.pages ?? []
 
@@ -20,6 +22,11 @@ export function showAddresses(urls: string[]) {
   void follow()
 }
 
+/** Tells that the top page holds a frame: every link followed in there adds an entry to the history. */
+export function expectFrameEntries() {
+  framedFrom = Math.min(framedFrom, wanted.length)
+}
+
 // go() answers later than a page can open the next one, so one loop at a time works towards the latest wish
 async function follow() {
   if (following) return
@@ -27,6 +34,7 @@ async function follow() {
   if (!history.state?.pages) history.replaceState({ pages: [] }, '', '#')
   for (;;) {
     const present = shown()
+    if (Math.max(present.length, wanted.length) < framedFrom) framedFrom = Infinity
     const common = present.findIndex((url, i) => url !== wanted[i])
     const kept = common < 0 ? present.length : common
     if (present.length > kept + 1 || (present.length > kept && wanted.length === kept)) {
@@ -47,7 +55,10 @@ function write(how: 'pushState' | 'replaceState', last: number) {
 function go(delta: number) {
   return new Promise<void>((resolve) => {
     arrived = resolve
-    history.go(delta)
+    // a step between a frame's entries is told to nobody; one that starts from a fresh entry of ours always is
+    const isFramed = shown().length >= framedFrom
+    if (isFramed) history.pushState(history.state, '')
+    history.go(isFramed ? delta - 1 : delta)
   })
 }
 
