@@ -1,4 +1,5 @@
 import { showModal } from './dialogs'
+import { unseen } from './errors'
 import { openOutside } from './runtime'
 
 export interface Upgrade {
@@ -8,12 +9,15 @@ export interface Upgrade {
   force: boolean
 }
 
-/** Offers a newer version of the app, which the system fetches and installs. */
-export async function offerUpgrade({ url, desc, force }: Upgrade) {
-  if (!/^https:\/\//i.test(url)) {
-    console.error('the upgrade has no https address')
-    return
-  }
+/** Offers a newer version of the app, which the system fetches and installs. False when its address isn't safe. */
+export function offerUpgrade(upgrade: Upgrade) {
+  const isSafe = /^https:\/\//i.test(upgrade.url)
+  if (isSafe) unseen(ask(upgrade))
+  else console.error('the upgrade has no https address')
+  return isSafe
+}
+
+async function ask({ url, desc, force }: Upgrade) {
   do {
     const agreed = await showModal({
       title: '发现新版本',

@@ -98,8 +98,8 @@ export const globalStore = defineStore('global', {
       if (Array.isArray(switches) && switches.length >= 3) this.isIosPay = true
     },
 
-    /** Asks whether a newer app is out and offers it. Answers whether there is one. */
-    async checkVersion() {
+    /** Asks whether a newer app is out and offers it. Answers what became of it. */
+    async checkVersion(): Promise<'none' | 'offered' | 'refused'> {
       const { osName } = await systemInfo()
       const { data: body } = await sendJson(`${settings.apiBase}/index/checkVersion`, {
         talent_id: this.store_id,
@@ -109,9 +109,8 @@ export const globalStore = defineStore('global', {
       })
       if (!body?.data) throw new RequestError('网络请求异常')
       const { id, url, desc, force } = body.data
-      if (!aboveZero(id)) return false
-      void offerUpgrade({ url, desc, force: isOne(force) })
-      return true
+      if (!aboveZero(id)) return 'none'
+      return offerUpgrade({ url, desc, force: isOne(force) }) ? 'offered' : 'refused'
     },
 
     async getNavsAndTemplate() {
