@@ -1,7 +1,6 @@
 import { Capacitor } from '@capacitor/core'
-import { ShownError } from './errors'
 
-/** A file that the user has picked; `path` names it on this phone until the app closes. */
+/** A file that the user has picked; `path` names it on this phone until it is released. */
 export interface PickedFile {
   path: string
   /** As it is called where it came from. */
@@ -34,6 +33,11 @@ export function localFile(path: string) {
   return file
 }
 
+/** Frees the memory of a picked file that is no longer needed. */
+export function releaseFile(path: string) {
+  files.delete(path)
+}
+
 /** Lets the user choose files; none when he thinks better of it. */
 export function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[]> {
   const input = document.createElement('input')
@@ -50,38 +54,24 @@ export function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<Pick
   }).finally(() => input.remove())
 }
 
-/** Lets the user take or choose pictures, and keeps them small enough to send. A phone gives one at a time. */
+/** Lets the user take or choose pictures, and keeps them small enough to send. */
 export async function pickPictures({ count = 1 } = {}): Promise<PickedFile[]> {
-  const picked = await (Capacitor.isNativePlatform() ? askCamera() : pickFiles({ accept: 'image/*', count }))
+  const picked = await (Capacitor.isNativePlatform() ? askPhone(count) : pickFiles({ accept: 'image/*', count }))
   return Promise.all(
     picked.map(async (file) => {
       const content = localFile(file.path)
       const small = await shrink(content)
-      return small === content ? file : keep(small, file.name.replace(/\.\w+$/, '.jpg'))
+      if (small === content) return file
+      releaseFile(file.path)
+      return keep(small, file.name.replace(/\.\w+$/, '.jpg'))
     }),
   )
 }
 
 /** A packaged app's own file picker knows the album alone, not the camera. */
-async function askCamera(): Promise<PickedFile[]> {
-  const { Camera, CameraResultType, CameraSource } = await import('@capacitor/camera')
-  try {
-    const photo = await Camera.getPhoto({
-      resultType: CameraResultType.Uri,
-      source: CameraSource.Prompt,
-      promptLabelHeader: '选择图片',
-      promptLabelPhoto: '从相册选择',
-      promptLabelPicture: '拍照',
-      promptLabelCancel: '取消',
-    })
-    const content = await (await fetch(photo.webPath!)).blob()
-    return [keep(content, `picture.${photo.format}`)]
-  } catch {
-    const { camera, photos } = await Camera.checkPermissions()
-    if (camera === 'denied' || photos === 'denied') throw new ShownError('权限不足，请联系系统管理员')
-    // he has thought better of it
-    return []
-  }
+async function askPhone(count: number): Promise<PickedFile[]> {
+  const { takePictures } = await import('./camera')
+  return (await takePictures(count)).map(({ content, format }) => keep(content, `picture.${format}`))
 }
 
 /** The longest side that a picture needs on any of our pages, in pixels. */

@@ -1,6 +1,7 @@
 import { CapacitorHttp } from '@capacitor/core'
 import { expect, it, vi } from 'vitest'
-import { sendJson } from './http'
+import { reactive } from 'vue'
+import { sendJson, TransportError } from './http'
 
 vi.mock('@capacitor/core', () => ({
   Capacitor: { isNativePlatform: () => true },
@@ -14,4 +15,21 @@ it.each([
 ])('reads a body %s from the bridge', async (_, handed, data) => {
   vi.mocked(CapacitorHttp.request).mockResolvedValue({ status: 200, data: handed, headers: {}, url: '' })
   await expect(sendJson('/', {})).resolves.toEqual({ statusCode: 200, data })
+})
+
+it('hands the bridge what it can copy', async () => {
+  vi.mocked(CapacitorHttp.request).mockImplementation(async ({ data }) => {
+    return { status: 200, data: structuredClone(data), headers: {}, url: '' }
+  })
+  const { data } = await sendJson('/', { types: reactive([1, 2]) })
+  expect(data).toEqual({ types: [1, 2] })
+})
+
+it('gives up on a bridge that never answers', async () => {
+  vi.useFakeTimers()
+  vi.mocked(CapacitorHttp.request).mockReturnValue(new Promise(() => {}))
+  const end = sendJson('/', {}).catch((error: unknown) => error)
+  await vi.runAllTimersAsync()
+  vi.useRealTimers()
+  expect(await end).toBeInstanceOf(TransportError)
 })

@@ -25,14 +25,11 @@ export async function sendJson(
   const time = settings.networkTimeout
   try {
     if (Capacitor.isNativePlatform()) {
-      const answer = await CapacitorHttp.request({
-        url,
-        method,
-        headers,
-        data,
-        connectTimeout: time,
-        readTimeout: time,
-      })
+      // an iPhone's bridge can't copy Vue's proxies, and never answers a call that holds one
+      const plain = JSON.parse(JSON.stringify(data))
+      const answer = await inTime(
+        CapacitorHttp.request({ url, method, headers, data: plain, connectTimeout: time, readTimeout: time }),
+      )
       return { statusCode: answer.status, data: parse(answer.data) }
     }
     return await inTime(
@@ -53,7 +50,7 @@ export async function sendForm(url: string, fields: Record<string, string | Blob
   return (await inTime(fetch(url, { method: 'POST', body: form }))).status
 }
 
-// fetch can't be called off in the oldest web views, so its answer is no longer waited for
+// neither the bridge nor the oldest web views' fetch can be called off, so the answer is no longer waited for
 function inTime<T>(answer: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new TransportError()), settings.networkTimeout)

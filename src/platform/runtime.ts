@@ -44,6 +44,11 @@ export function restartApp() {
   location.reload()
 }
 
+/** Tells of Android's back key. Left to the web view, it would skip the history's entries that no touch has made. */
+export function watchBackKey(back: () => void) {
+  if (Capacitor.getPlatform() === 'android') void App.addListener('backButton', back)
+}
+
 export function leaveApp() {
   if (native) void App.exitApp()
   else leaveByHistory()

@@ -47,8 +47,9 @@ export const globalStore = defineStore('global', {
     share_id: storage.get('share_id') ?? 0,
     /** The staff member who referred the user. */
     yguserid: '' as Loose,
-    /** How far start-up is with what going home needs: the kept sign-in and the navigation list. */
+    /** How far start-up is with what going home needs: the kept sign-in, the phone's kind, the navigation list. */
     signInRestored: false,
+    systemKnown: false,
     navigationKnown: false,
     /** The app can't go on. The user has been told, and only a new start leads on from the page that says so. */
     hasStopped: false,
@@ -86,6 +87,7 @@ export const globalStore = defineStore('global', {
       const system = await systemInfo()
       this.platformAlias = platformAliases[system.kitPlatform] ?? ''
       this.osName = system.osName
+      this.systemKnown = true
 
       unseen(this.getDisPlayConfig())
       await this.checkVersion()
@@ -123,7 +125,7 @@ export const globalStore = defineStore('global', {
     /** Resolves when going home can succeed: never in an app that has stopped. */
     homeKnown() {
       return new Promise<void>((resolve) => {
-        const known = () => this.signInRestored && this.navigationKnown && !this.hasStopped
+        const known = () => this.signInRestored && this.systemKnown && this.navigationKnown && !this.hasStopped
         if (known()) return resolve()
         const stop = watch(known, () => {
           stop()

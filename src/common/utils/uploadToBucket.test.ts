@@ -3,7 +3,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { settings } from '@/settings'
 import { uploadToBucket } from './uploadToBucket'
 
-vi.mock('@/platform/files', () => ({ localFile: () => new Blob(['picture']) }))
+vi.mock('@/platform/files', () => ({ localFile: () => new Blob(['picture']), releaseFile: () => {} }))
 Object.assign(settings, {
   bucketAddress: 'https://bucket',
   uploadBucket: 'b',

@@ -2,7 +2,7 @@ import { hmac } from '@noble/hashes/hmac.js'
 import { sha1 } from '@noble/hashes/legacy.js'
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js'
 import { ShownError } from '@/platform/errors'
-import { localFile } from '@/platform/files'
+import { localFile, releaseFile } from '@/platform/files'
 import { sendForm } from '@/platform/http'
 import { settings } from '@/settings'
 
@@ -37,11 +37,13 @@ function signedPolicy({ uploadAccessId, uploadBucket, uploadSecretKey }: typeof 
   }
 }
 
-/** Stores a picked file in the tenant's bucket, under its own name, and gives its address. */
+/** Stores a picked file in the tenant's bucket, under its own name, and gives its address. The file is used up. */
 export async function uploadToBucket(path: string): Promise<string> {
   const key = path.slice(path.lastIndexOf('/') + 1)
+  const file = localFile(path)
+  releaseFile(path)
   // storage services read no field that follows the file
-  const form = { ...signedPolicy(settings), key, file: localFile(path) }
+  const form = { ...signedPolicy(settings), key, file }
   const status = await sendForm(settings.bucketAddress, form).catch(() => undefined)
   if (status !== 204) throw new ShownError('上传失败')
   return `${settings.bucketAddress}/${key}`

@@ -1,7 +1,7 @@
 import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
 import { isAsking } from '../dialogs'
 import { reportError } from '../errors'
-import { leaveApp } from '../runtime'
+import { leaveApp, watchBackKey } from '../runtime'
 import { openedAddress, showAddresses, watchAddress } from './address'
 import { parseUrl, queryProps, type Route } from './route'
 
@@ -212,6 +212,7 @@ export function pressBack() {
 export async function openFromAddress(entryPath: string, started: Promise<unknown>) {
   entry = `/${entryPath}`
   watchAddress({ back: pressBack, forward: navigateTo })
+  watchBackKey(pressBack)
   document.addEventListener('visibilitychange', () => {
     const page = topPage()
     if (page && document.hidden) tell(page, 'hide')

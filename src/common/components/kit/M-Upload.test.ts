@@ -7,7 +7,7 @@ import { pickPictures } from '@/platform/files'
 import Upload from './M-Upload.vue'
 
 vi.mock('@/platform/dialogs', () => ({ showModal: vi.fn() }))
-vi.mock('@/platform/files', () => ({ pickPictures: vi.fn(), localFile: () => new Blob() }))
+vi.mock('@/platform/files', () => ({ pickPictures: vi.fn(), localFile: () => new Blob(), releaseFile: () => {} }))
 vi.mock('@/common/utils/uploadToBucket', () => ({ uploadToBucket: vi.fn() }))
 
 afterEach(() => void vi.resetAllMocks())

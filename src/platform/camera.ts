@@ -1,0 +1,35 @@
+import { ActionSheet, ActionSheetButtonStyle } from '@capacitor/action-sheet'
+import { Camera, CameraErrorCode, type MediaResult } from '@capacitor/camera'
+import { ShownError } from './errors'
+
+const sources: { title: string; open: (count: number) => Promise<MediaResult[]> }[] = [
+  {
+    title: '从相册选择',
+    open: async (limit) =>
+      (await Camera.chooseFromGallery({ allowMultipleSelection: limit > 1, limit, includeMetadata: true })).results,
+  },
+  { title: '拍照', open: async () => [await Camera.takePhoto({ includeMetadata: true })] },
+]
+
+const refusals: unknown[] = [CameraErrorCode.CameraPermissionDenied, CameraErrorCode.GalleryPermissionDenied]
+
+/** Pictures from the phone's album or its camera, as the user chooses; none when he thinks better of it. */
+export async function takePictures(count: number) {
+  const { index } = await ActionSheet.showActions({
+    title: '选择图片',
+    cancelable: true,
+    options: [...sources.map(({ title }) => ({ title })), { title: '取消', style: ActionSheetButtonStyle.Cancel }],
+  })
+  try {
+    const pictures = (await sources[index]?.open(count)) ?? []
+    // older phones don't keep to the limit
+    return await Promise.all(pictures.slice(0, count).map(read))
+  } catch (error) {
+    if (refusals.includes((error as { code?: string }).code)) throw new ShownError('权限不足，请联系系统管理员')
+    return []
+  }
+}
+
+async function read({ webPath, metadata }: MediaResult) {
+  return { content: await (await fetch(webPath!)).blob(), format: metadata?.format ?? 'jpg' }
+}
