@@ -1,5 +1,6 @@
-import { signInPage, visit } from './candidate'
+import { ask, button, signIn, signInPage, visit } from './candidate'
 import { expect, test } from './errand'
+import { respond } from './network'
 
 const gifts = '/#/pages/userPackage/MyGiftPage/MyGiftPage?shareId=7'
 
@@ -28,4 +29,38 @@ test('the browser’s buttons lead back and forth between the pages', async ({ p
   await expect(page).toHaveURL(/H5LoginPage/)
   await page.goForward()
   await expect(agreement).toBeVisible()
+})
+
+test('a double tap on the arrow closes one page', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'userPackage/SettingPage/SettingPage')
+  await page.getByRole('button', { name: '账户与安全' }).click()
+  await page.getByRole('button', { name: '修改密码' }).click()
+  await expect(page).toHaveURL(/Checkcode/)
+  await button(page, '返回').dblclick()
+  await page.getByRole('button', { name: '账号注销' }).click({ trial: true })
+  await expect(page).toHaveURL(/AccountPage/)
+})
+
+test('links in a web page neither replace the app nor hold up the way back', async ({ page }) => {
+  const service_info = { tel_default: 0, work_weixin_link: 'https://service.example/1' }
+  await respond(page, '/index/setting', { data: { ...(await ask(page, '/index/setting')), service_info } })
+  await page.route('https://service.example/*', (route) => {
+    const step = Number(route.request().url().slice(-1))
+    const body = `<a href="/${step + 1}">to ${step + 1}</a> <a href="/9" target="_top">out</a>`
+    return route.fulfill({ contentType: 'text/html', body })
+  })
+  await signIn(page)
+  await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
+  await expect(page.getByText('学习服务')).toBeVisible()
+  await button(page, '我的客服').click()
+  for (const link of ['out', 'to 2', 'to 3']) await page.frameLocator('iframe').getByText(link).click()
+  await expect(page.frameLocator('iframe').getByText('to 4')).toBeVisible()
+  await button(page, '返回').click()
+  await expect(page).toHaveURL(/MemberCenterPage/)
+
+  await button(page, '设置').click()
+  await expect(page).toHaveURL(/SettingPage/)
+  await page.goBack()
+  await expect(button(page, '我的客服')).toBeVisible()
 })

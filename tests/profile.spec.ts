@@ -1,6 +1,6 @@
-import { answer, button, signIn, stranger, visit } from './candidate'
+import { answer, ask, button, signIn, stranger, visit } from './candidate'
 import { expect, test } from './errand'
-import { fail } from './network'
+import { fail, hold } from './network'
 
 test('a candidate gives himself a name and a picture, and sees them on his tab', async ({ page }) => {
   await signIn(page, stranger)
@@ -28,4 +28,15 @@ test('a candidate gives himself a name and a picture, and sees them on his tab',
 
   await expect(button(page, '云岭新人')).toBeVisible()
   await expect(button(page, '编辑资料').locator('img')).toHaveAttribute('src', /^\/bucket\//)
+})
+
+test('a record that comes after the page fills what he has not typed himself', async ({ page }) => {
+  await signIn(page)
+  const { nickname } = await ask(page, '/user/personalTalentData')
+  const record = await hold(page, '/user/personalTalentData')
+  await visit(page, 'userPackage/MyUserInfo/MyUserInfo')
+  await page.getByLabel('姓名').fill('周远')
+  await record.release()
+  await expect(page.getByLabel('用户名')).toHaveValue(nickname)
+  await expect(page.getByLabel('姓名')).toHaveValue('周远')
 })

@@ -97,3 +97,15 @@ test('a forced upgrade stays, whatever the app opens behind it', async ({ page }
   await expect(dialog(page)).toContainText('修复若干问题')
   await expect(dialog(page).getByText('以后再说')).toBeHidden()
 })
+
+test('a double tap answers one modal and leaves the next to be read', async ({ page }) => {
+  await respond(page, '/index/checkVersion', { data: { id: 5, url: 'https://example.com/app.apk', desc: '修复问题' } })
+  await respond(page, '/index/navList', { status: 400, msg: '导航有误' })
+  const failed = page.waitForResponse('**/index/navList')
+  await page.goto('/#/pages/userPackage/SettingPage/SettingPage')
+  await failed
+  await dialog(page).getByRole('button', { name: '以后再说' }).dblclick()
+  await expect(dialog(page)).toContainText('导航有误')
+  await answer(page)
+  await expect(page).toHaveURL(/ErrorPage3/)
+})
