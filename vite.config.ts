@@ -8,23 +8,22 @@ import Components from 'unplugin-vue-components/vite'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { iconFont } from './build/iconFont.ts'
+import { tenantRequired } from './build/tenantRequired.ts'
 import { vantTags, vantUnits } from './build/vant.ts'
 import { tenantServer } from './tenant/server.ts'
 
-export default defineConfig(({ mode, command, isPreview }) => {
+export default defineConfig(({ mode }) => {
   const demo = mode === 'demo'
   // the demo's own object storage checks signatures, so both sides need one key, and none is kept in the repository
   if (demo) process.env.VITE_UPLOAD_SECRET_KEY ??= randomBytes(16).toString('hex')
 
   const env = loadEnv(mode, process.cwd(), 'VITE_')
-  if (command === 'build' && !isPreview && (!env.VITE_TENANT_ID || !env.VITE_API_BASE)) {
-    throw new Error('VITE_TENANT_ID and VITE_API_BASE are missing: README.md says how a tenant’s build is set up')
-  }
 
   return {
     base: './',
     resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
     plugins: [
+      tenantRequired,
       // every component here and in Vant is a `setup`, so Vue's other way of writing one stays out of the build
       vue({ features: { optionsAPI: false } }),
       Components({ dirs: [], globs: ['src/common/components/**/{M,B}-*.vue'], resolvers: [vantTags] }),

@@ -11,6 +11,7 @@ const checks = [
   check('format', 'prettier', '--check', '.'),
   check('lint', 'eslint', '.', '--max-warnings=0'),
   declareComponents().then(() => check('types', 'vue-tsc', '--noEmit')),
+  check('unused', 'knip'),
   check('units', 'vitest', 'run'),
   check('errands', 'playwright', 'test'),
 ]

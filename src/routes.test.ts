@@ -1,3 +1,4 @@
+import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
 import { routes } from './routes'
 
@@ -5,13 +6,12 @@ const paths = new Set(routes.map(({ path }) => path))
 
 // a misspelt address opens nothing, and says nothing
 it('leads nowhere but to pages that there are', () => {
-  const sources = import.meta.glob<string>(['/{src,tenant}/**/*.{ts,vue}', '!**/*.test.ts'], {
-    query: '?raw',
-    import: 'default',
-    eager: true,
-  })
-  const astray = Object.entries(sources).flatMap(([file, text]) =>
-    [...text.matchAll(/['"`](?:\/?pages\/)?([a-z]+Package\/\w+\/\w+)['"`?]/g)]
+  // read from the disk: an import of them all would hide from knip which files nobody uses
+  const sources = ['src', 'tenant']
+    .flatMap((room) => readdirSync(room, { recursive: true, encoding: 'utf8' }).map((file) => `${room}/${file}`))
+    .filter((file) => /(?<!\.test)\.(ts|vue)$/.test(file))
+  const astray = sources.flatMap((file) =>
+    [...readFileSync(file, 'utf8').matchAll(/['"`](?:\/?pages\/)?([a-z]+Package\/\w+\/\w+)['"`?]/g)]
       .filter(([, name]) => !paths.has(`pages/${name}`))
       .map(([, name]) => `${file}: ${name}`),
   )

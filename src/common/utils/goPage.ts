@@ -65,6 +65,7 @@ export async function goBackOrHome() {
   if (!navigateBack()) await globalStore().goHome()
 }
 
+/** @public */
 export async function reloadNavsAndGoHome() {
   const global = globalStore()
   unseen(global.getNavsAndTemplate())

@@ -8,10 +8,10 @@ export function maskNickname(name = '') {
 /** The ending of a file's address, without its point, in the letters written there; empty when there is none. */
 export const getFileExtension = (address = '') => address.match(/\.([a-z\d]+)(?=[?#]|$)/i)?.[1] ?? ''
 
-/** Files come over a secure connection, whatever the server's record says. */
+/** Files come over a secure connection, whatever the server's record says. @public */
 export const httpToHttps = (address: string) => address.replace(/^http:/i, 'https:')
 
-/** A comment as it is sent: without blank ends, and with no more than one empty line in a row. */
+/** A comment as it is sent: without blank ends, and with no more than one empty line in a row. @public */
 export const formatCommentContent = (text: string) => text.trim().replace(/\n{3,}/g, '\n\n')
 
 /** How far along the bargain's progress bar the price bubble stands, in percent. */
