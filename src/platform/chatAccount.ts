@@ -1,6 +1,6 @@
 import { registerPlugin } from '@capacitor/core'
 
-export interface ChatAccountPlugin {
+interface ChatAccountPlugin {
   /** Asks the chat app to let the user sign in here. Fails when he refuses, leaves it open or has no such app. */
   authorize(): Promise<{ code: string }>
 }
@@ -9,6 +9,6 @@ export const chatAccount = registerPlugin<ChatAccountPlugin>(
   'PelloraChatAccount',
   // the demo plays the phone's side in the browser. Only a condition written out here keeps that out of a release
   import.meta.env.MODE === 'demo'
-    ? { web: () => import('./demo/chatAccount').then(({ demoChatAccount }) => demoChatAccount) }
+    ? { web: () => import('./demo/chatAccount').then(({ demoChatAccount }): ChatAccountPlugin => demoChatAccount) }
     : {},
 )

@@ -1,4 +1,3 @@
-import type { ChatAccountPlugin } from '../chatAccount'
 import { showModal } from '../dialogs'
 
 /** A browser tab has one chat account, as a phone has. */
@@ -8,7 +7,7 @@ function ownCode() {
   return code
 }
 
-export const demoChatAccount: ChatAccountPlugin = {
+export const demoChatAccount = {
   async authorize() {
     const agreed = await showModal({
       title: '演示：聊天账号',
