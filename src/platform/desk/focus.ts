@@ -13,16 +13,19 @@ export const topPopup = () =>
 const lastFocus = new WeakMap<Element, HTMLElement>()
 const layerOf = ({ target }: Event) => (target as Element).closest?.('.van-popup, .page')
 
+function forgetFocus(event: Event) {
+  const layer = layerOf(event)
+  if (layer) lastFocus.delete(layer)
+}
+
 export function rememberFocus() {
   addEventListener('focusin', (event) => {
     const layer = layerOf(event)
     if (layer) lastFocus.set(layer, event.target as HTMLElement)
   })
-  // who takes the mouse goes on from where he clicks
-  addEventListener('mousedown', (event) => {
-    const layer = layerOf(event)
-    if (layer) lastFocus.delete(layer)
-  })
+  // who takes the mouse goes on from where he clicks, and who tabs past a page's end isn't fetched back to it
+  addEventListener('mousedown', forgetFocus)
+  addEventListener('keydown', (event) => event.key === 'Tab' && forgetFocus(event))
 }
 
 /**
