@@ -6,7 +6,8 @@ test.use({ hasTouch: false })
 /** Tabs on to a control and presses a key there. */
 async function press(control: Locator, key: string) {
   const { keyboard } = control.page()
-  await expect(control).toBeVisible()
+  // what the mouse can't reach yet, a key can't either
+  await control.hover({ trial: true })
   for (let tabs = 0; tabs < 40 && !(await control.evaluate((it) => it === document.activeElement)); tabs++) {
     await keyboard.press('Tab')
   }
@@ -36,6 +37,7 @@ test('a candidate signs in and sends feedback with the keyboard alone', async ({
   await page.keyboard.press('Enter')
 
   await press(button(page, '设置'), 'Enter')
+  await expect(page).toHaveURL(/SettingPage/)
   await press(page.getByRole('button', { name: '意见反馈' }), 'Enter')
   await press(page.getByRole('radio', { name: '产品建议' }), 'Space')
   await press(page.getByPlaceholder('请输入您要反馈的问题'), 'More mock exams')
@@ -45,6 +47,24 @@ test('a candidate signs in and sends feedback with the keyboard alone', async ({
   await page.keyboard.press('Enter')
   expect((await sent).postDataJSON()).toMatchObject({ type: '产品建议', content: 'More mock exams' })
   await expect(page).toHaveURL(/SettingPage/)
+})
+
+test('neither a double Enter nor Escape answers a question', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'userPackage/SettingPage/SettingPage')
+  // the moment after the first press lasts until it is let go
+  const moment = await page.addStyleTag({
+    content: 'body .second-tap-shield { animation-play-state: paused !important }',
+  })
+  await press(button(page, '退出登录'), 'Enter')
+  await expect(dialog(page)).toBeVisible()
+  await page.keyboard.press('Enter')
+  await moment.evaluate((style: Element) => style.remove())
+
+  await button(page, '取消').hover({ trial: true })
+  await page.keyboard.press('Escape')
+  await press(button(page, '确定'), 'Enter')
+  await expect(page).toHaveURL(/H5LoginPage/)
 })
 
 test('a sheet covers the title bar, follows the mouse, keeps the focus, and alone closes at Escape', async ({

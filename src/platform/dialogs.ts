@@ -56,6 +56,8 @@ function ask({ title, content, cancel = false, confirmText = '确定', cancelTex
     confirmButtonText: confirmText,
     cancelButtonText: cancelText,
     closeOnPopstate: false,
+    // desk/keyboard.ts has the keys: Vant's own would take Escape for a no
+    keyboardEnabled: false,
   }).then(
     () => true,
     () => false,

@@ -12,3 +12,6 @@ export function swallowSecondTap(tapped?: Element) {
   shield.addEventListener('animationend', () => shield.remove())
   document.body.append(shield)
 }
+
+/** No shield stops a key, so the keyboard asks: a press now would be the second of two. */
+export const isShielded = () => !!document.querySelector('.second-tap-shield')

@@ -1,4 +1,5 @@
 import { offerBackKey } from '../pages/stack'
+import { isShielded } from '../secondTap'
 import { fetchFocus, rememberFocus, tabWithin, topPopup } from './focus'
 
 const tickBoxes = 'div[role=checkbox], div[role=radio], div[role=switch]'
@@ -20,9 +21,9 @@ function turnWheel(row: HTMLElement, key: string) {
   next?.focus({ preventScroll: true })
 }
 
-/** A modal gets its first answer, which is the no where it has two; a sheet gets the back key. */
+/** A sheet gets the back key, a notice its only answer. A question stays: its no may hand in a paper. */
 function escapeFrom(popup: HTMLElement) {
-  if (popup.matches('.van-dialog')) popup.querySelector<HTMLElement>('.van-dialog__footer button')?.click()
+  if (popup.matches('.van-dialog')) popup.querySelector<HTMLElement>('.van-dialog__confirm:only-child')?.click()
   else offerBackKey()
 }
 
@@ -31,19 +32,22 @@ function handle({ key, shiftKey, repeat }: KeyboardEvent): boolean {
   const popup = topPopup()
   const hadStrayed = fetchFocus(popup)
   const focused = document.activeElement as HTMLElement
+  // a key that is still down, or pressed twice, was meant for what stood there before
+  const isSecondPress = repeat || isShielded()
 
   if (key === 'Enter' || key === ' ') {
     const isMasked = document.body.classList.contains('van-toast--unclickable')
     const isTyping = focused.matches(key === ' ' ? 'input, textarea' : 'textarea')
-    // nothing is pressed unseen, below the loading mask, or by a key that is still down from the last press
-    if (!isTyping && (isMasked || repeat || (hadStrayed && focused !== popup))) return true
+    // nothing is pressed unseen or below the loading mask
+    if (!isTyping && (isMasked || isSecondPress || (hadStrayed && focused !== popup))) return true
     const control = pressedBy(key, focused) as HTMLElement | undefined
     control?.click()
     return !!control
   }
 
-  if (key === 'Escape' && popup) escapeFrom(popup)
-  else if (key === 'Tab' && popup) tabWithin(popup, shiftKey ? -1 : 1)
+  if (key === 'Escape' && popup) {
+    if (!isSecondPress) escapeFrom(popup)
+  } else if (key === 'Tab' && popup) tabWithin(popup, shiftKey ? -1 : 1)
   else if (/^Arrow(Up|Down)$/.test(key) && focused.matches('.van-picker-column__item')) turnWheel(focused, key)
   else return false
   return true
