@@ -30,6 +30,16 @@ test('a candidate gives himself a name and a picture, and sees them on his tab',
   await expect(button(page, '编辑资料').locator('img')).toHaveAttribute('src', /^\/bucket\//)
 })
 
+test('a record that fails to come is no empty profile, and can be asked for again', async ({ page }) => {
+  await signIn(page)
+  const mend = await fail(page, '/user/personalTalentData')
+  await visit(page, 'userPackage/MyUserInfo/MyUserInfo')
+  await expect(page.getByText('请求异常~')).toBeVisible()
+  await mend()
+  await button(page, '重试').click()
+  await expect(page.getByText('138****0001')).toBeVisible()
+})
+
 test('a record that comes after the page fills what he has not typed himself', async ({ page }) => {
   await signIn(page)
   const { nickname } = await ask(page, '/user/personalTalentData')
