@@ -7,6 +7,7 @@ import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
 import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
 import { createWorld } from './seeds/world.ts'
+import { sendSound } from './sounds.ts'
 import type { World } from './state/world.ts'
 
 /**
@@ -35,6 +36,7 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
     const [, door, rest] = /^\/([^/]*)\/?(.*)/.exec(pathname)!
     const run = async () => {
       if (door === 'api') sendJson(response, await answerRequest(`/${rest}`, request))
+      else if (pathname.startsWith('/assets-server/sound/')) sendSound(request, response)
       else if (door === 'assets-server') send(response, drawPicture(pathname), 'image/svg+xml')
       else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
       // the phone of whoever signs in here: the last text message to a number

@@ -1,13 +1,18 @@
 import { Refused } from '../rules/rows.ts'
 import type { World } from '../state/world.ts'
 import { advice } from './advice.ts'
+import { clock } from './Clock.ts'
+import { exam } from './Exam.ts'
 import type { Visit } from './handlers.ts'
 import { index } from './indexFamily.ts'
 import { login } from './login.ts'
 import { product } from './product.ts'
 import { question } from './question.ts'
+import { questionNotes } from './questionNotes.ts'
+import { questionPractices } from './questionPractices.ts'
 import { scheduleIndex } from './scheduleIndex.ts'
 import { study } from './study.ts'
+import { trainCamp } from './TrainCamp.ts'
 import { user } from './user.ts'
 import { userBenefits } from './userBenefits.ts'
 import { userOrders } from './userOrders.ts'
@@ -18,12 +23,17 @@ type Handler = (sent: any, visit: Visit) => unknown
 
 const families = {
   ...advice,
+  ...clock,
+  ...exam,
   ...index,
   ...login,
   ...product,
   ...question,
+  ...questionNotes,
+  ...questionPractices,
   ...scheduleIndex,
   ...study,
+  ...trainCamp,
   ...user,
   ...userBenefits,
   ...userOrders,

@@ -1,4 +1,6 @@
 import type { ProductPaths } from '../../src/common/api/product'
+import { setOf } from '../rules/library.ts'
+import { watermarkOf } from '../rules/questions.ts'
 import { isSame, pageOf } from '../rules/rows.ts'
 import { products } from '../seeds/products.ts'
 import type { Handlers } from './handlers.ts'
@@ -8,4 +10,6 @@ export const product: Handlers<ProductPaths> = {
     const rows = products.filter((each) => isSame(each.product_type, product_type) && each.name.includes(keyword))
     return pageOf(rows, page)
   },
+  '/product/sourceList': ({ cata_id }, { world }) => setOf(world.library, 'course', cata_id).questions,
+  '/product/getWatermark': ({ product_id }, { user, world }) => watermarkOf(world, product_id, user),
 }

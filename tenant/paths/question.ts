@@ -1,22 +1,62 @@
+import { randomInt } from 'node:crypto'
 import type { QuestionPaths } from '../../src/common/api/question'
-import { isSame, pageOf, rowOf } from '../rules/rows.ts'
-import { practiceKinds } from '../seeds/practices.ts'
+import { isPaidMember } from '../rules/benefits.ts'
+import { aiAnalysisOf } from '../rules/judging.ts'
+import { dailySet, questionOf, sectionsOf } from '../rules/library.ts'
+import { kindNames, practiceOf, wrongQuestionsOf } from '../rules/practices.ts'
+import { recordOf } from '../rules/questions.ts'
+import { isAmong, isSame, Refused, rowOf } from '../rules/rows.ts'
 import { products } from '../seeds/products.ts'
-import type { Handlers } from './handlers.ts'
+import type { Question } from '../state/library.ts'
+import type { Handlers, Visit } from './handlers.ts'
+
+function shuffled(ids: number[]) {
+  const left = [...ids]
+  return ids.map(() => left.splice(randomInt(left.length), 1)[0])
+}
+
+const wrongIds = ({ me, world }: Visit, isWanted: (question: Question) => boolean) =>
+  wrongQuestionsOf(world.library, me()).flatMap(({ question }) => (isWanted(question) ? question.id : []))
 
 export const question: Handlers<QuestionPaths> = {
   '/question/joinQuestionLastID': ({ id }, { me }) => {
     me().bank = rowOf(products, id).id
   },
-  '/question/myCorrection': (page, { me }) => pageOf(me().has.corrections, page),
-  '/question/practiceType': () => practiceKinds,
-  '/question/practiceLog': ({ product_id, practice_type, status, ...page }, { me }) => {
-    const rows = me().has.practices.filter(
-      (practice) =>
-        isSame(practice.product_id, product_id) &&
-        (!practice_type || practice.practice_type === practice_type) &&
-        (isSame(status, -1) || isSame(status, practice.sub_time ? 1 : 0)),
-    )
-    return pageOf(rows, page)
+
+  '/question/chapterQuestion': ({ chapter_id, count, mode }, { me, world }) => {
+    me()
+    const { name, questions } = rowOf(world.library.chapters, chapter_id)
+    return { name, question_ids: (mode === 'random' ? shuffled(questions) : questions).slice(0, count) }
+  },
+  '/question/dayPractice': ({ id: bank, day }, { me, world }) => {
+    me()
+    const { id, name, questions } = dailySet(world.library, bank, day)
+    return { id, name, question_ids: questions }
+  },
+  '/question/getPaperQuestion': ({ paper_id }, { me, world: { library } }) => {
+    me()
+    const paper = rowOf(library.papers, paper_id)
+    const { id, name, kind, minutes } = paper
+    return { paper_id: id, paper: { title: name, type: kind, test_time: minutes }, index: sectionsOf(library, paper) }
+  },
+  '/question/getWrongQuestionIds': ({ chapter_id, count }, visit) =>
+    wrongIds(visit, ({ chapter }) => isSame(chapter, chapter_id)).slice(0, count),
+  '/question/fallibility': ({ product_ids, count }, visit) => ({
+    name: kindNames.fallibility,
+    question_ids: wrongIds(visit, ({ bank }) => isAmong(bank, product_ids)).slice(0, count),
+  }),
+
+  '/question/detail': ({ question_id, practice_id }, { me, world }) => {
+    const practice = Number(practice_id) ? practiceOf(me(), practice_id) : undefined
+    return recordOf(world, me(), questionOf(world.library, question_id), practice)
+  },
+  '/question/aiAnalysis': ({ question_id, answer }, { me, world }) => {
+    if (!isPaidMember(me())) throw new Refused('请先开通会员')
+    return aiAnalysisOf(questionOf(world.library, question_id), answer)
+  },
+  '/question/aiLikeOrDislike': ({ question_id, like_type }, { me, world }) => {
+    const { has } = me()
+    const { id } = questionOf(world.library, question_id)
+    has.aiVotes = [{ question_id: id, like_type }, ...has.aiVotes.filter((vote) => vote.question_id !== id)]
   },
 }

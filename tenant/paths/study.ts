@@ -9,8 +9,8 @@ export const study: Handlers<StudyPaths> = {
     const shop = isSame(world.settings.know_store_auth_open, 1) ? 1 : 0
     return {
       day: new Set(practices.map(({ create_time }) => create_time.slice(0, 10))).size,
-      total_count: practices.reduce((sum, { total_question }) => sum + Number(total_question), 0),
-      total_time: String(practices.reduce((sum, { minutes }) => sum + minutes, 0)),
+      total_count: practices.reduce((sum, { answers }) => sum + answers.size, 0),
+      total_time: String(Math.round(practices.reduce((sum, { seconds }) => sum + seconds, 0) / 60)),
       open_sign_task: shop,
       is_sign: 0,
       saving_card_id: shop && savingsCards[0].id,

@@ -10,7 +10,8 @@ import {
   useCode,
 } from '../rules/accounts.ts'
 import { day } from '../rules/dates.ts'
-import { isSame, pageOf, Refused, rowOf } from '../rules/rows.ts'
+import { questionOf } from '../rules/library.ts'
+import { isSame, pageOf, Refused, rowOf, toggled } from '../rules/rows.ts'
 import { products } from '../seeds/products.ts'
 import type { Handlers } from './handlers.ts'
 
@@ -20,6 +21,7 @@ export const user: Handlers<UserPaths> = {
   '/user/userInfoEdit': ({ name, img, real_name, id_card, birthday }, { me }) => {
     const { record } = me()
     record.nickname = name ?? record.nickname
+    record.nickname_two = record.nickname
     record.avatar = img ?? record.avatar
     const { base } = record
     record.base = {
@@ -94,24 +96,29 @@ export const user: Handlers<UserPaths> = {
     return pageOf(rows, page).map((product) => ({ id: product.id, product_type: product.product_type, product }))
   },
   '/user/editCollect': ({ product_id }, { me }) => {
-    const { favourites } = me().has
-    const { id } = rowOf(products, product_id)
-    const place = favourites.indexOf(id)
-    if (place < 0) favourites.unshift(id)
-    else favourites.splice(place, 1)
+    const { has } = me()
+    has.favourites = toggled(has.favourites, rowOf(products, product_id).id)
   },
 
-  '/user/myNote': ({ product_id, time_type, sort, ...page }, { me }) => {
+  '/user/myNote': ({ product_id, time_type, sort, ...page }, { me, world }) => {
     const since = time_type === 'week' ? day(-7) : time_type === 'month' ? day(-30) : ''
     const rows = me()
       .has.notes.filter((note) => isSame(note.product_id, product_id) && note.create_time >= since)
       .sort((a, b) => a.create_time.localeCompare(b.create_time) * (sort === 'asc' ? 1 : -1))
-    return pageOf(rows, page)
+    return pageOf(rows, page).map(({ id, content, create_time, question_id, practice_id }) => {
+      const question = { question: questionOf(world.library, question_id).stem }
+      return { id, content, create_time, question_id, practice_id, question }
+    })
   },
   '/user/deleteNote': ({ note_id }, { me }) => {
     const { notes } = me().has
     notes.splice(notes.indexOf(rowOf(notes, note_id)), 1)
   },
-  '/user/myQuestionCollect': ({ product_id }, { me }) =>
-    me().has.collectedQuestions.filter((row) => isSame(row.product_id, product_id)),
+  '/user/myQuestionCollect': ({ product_id }, { me, world: { library } }) => {
+    const rows = me().has.collectedQuestions.filter((row) => isSame(row.product_id, product_id))
+    return rows.map((row) => ({
+      ...row,
+      title: rowOf(library.chapters, questionOf(library, row.question_id).chapter).name,
+    }))
+  },
 }

@@ -8,6 +8,7 @@ import { logos } from './logos.ts'
 import { levelStar, memberCard, panels, rankFlag } from './panels.ts'
 import { certificate, code, daySign, poster } from './papers.ts'
 import { avatar, nobody } from './people.ts'
+import { hall } from './roofs.ts'
 import { landscape, lights } from './scenery.ts'
 import { pick, svg, type Shelf } from './svg.ts'
 
@@ -49,6 +50,7 @@ const families: [RegExp, (...found: string[]) => string][] = [
   [/^avatar\/(\d+)$/, numbered(avatar)],
   [/^cert\/(\d+)$/, numbered(certificate)],
   [/^daysign\/(\d+)$/, numbered(daySign)],
+  [/^roof\/(wudian|xieshan|cuanjian)$/, hall],
   [/^code\/(\d+)$/, numbered(code)],
 ]
 

@@ -7,7 +7,13 @@ const numbered = [
   ...['cover/goods-106', 'cover/goods-201', 'cover/unknown-1', 'avatar/10001', 'card/level-9', 'card/savings-1'],
   ...['banner/0', 'campus/7', 'cert/4', 'daysign/40', 'code/1', 'advert/popup-5', 'entry/camp-30', 'entry/unknown-1'],
   ...['frontweb/empty_F5F5F5_cart_icon', 'frontweb/empty_000000_unknown_icon', 'frontweb/newtab/home_on'],
-  ...['frontweb/rank_icon_5', 'frontweb/common/yueke/icon_star_6', 'frontweb/newtab/unknown', 'no/such/picture'],
+  ...[
+    'frontweb/rank_icon_5',
+    'frontweb/common/yueke/icon_star_6',
+    'frontweb/newtab/unknown',
+    'roof/xieshan',
+    'no/such/picture',
+  ],
 ]
 
 it('answers every address with a picture that browsers can show', () => {

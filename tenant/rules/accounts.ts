@@ -27,6 +27,9 @@ export function signIn(user: User) {
   return { token }
 }
 
+/** What other users see of somebody. */
+export const faceOf = ({ record: { avatar = '', nickname_two = '' } }: User) => ({ avatar, nickname_two })
+
 /** The kind of account that an institution's sign-in answers. */
 export const userTableOf = ({ record }: User) =>
   record.department ? 'cvn_work_weixin_department_user' : 'cvn_know_store_user'

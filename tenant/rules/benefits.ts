@@ -34,3 +34,5 @@ export function incomeOf({ has, alipay }: User): IncomeSummary {
     alipay,
   }
 }
+
+export const isPaidMember = ({ record }: User) => Number(record.level?.level_type) === 2

@@ -17,9 +17,16 @@ export const pageOf = <Row>(rows: Row[], { page = 1, limit = 10 }: { page?: numb
 /** Ids are numbers on one side and texts on the other. */
 export const isSame = (a: Loose | undefined, b: Loose | undefined) => String(a) === String(b)
 
+/** Several ids come joined by commas. */
+export const isAmong = (id: number, ids: Loose = '') => String(ids).split(',').includes(String(id))
+
 /** The row that has this id. */
-export function rowOf<Row extends { id: Loose }>(rows: readonly Row[], id: Loose) {
+export function rowOf<Row extends { id: Loose }>(rows: readonly Row[], id?: Loose) {
   const row = rows.find((each) => isSame(each.id, id))
   if (!row) throw new Refused('记录不存在')
   return row
 }
+
+/** Takes an id out of a list, or puts it in front. */
+export const toggled = (ids: number[], id: number) =>
+  ids.includes(id) ? ids.filter((each) => each !== id) : [id, ...ids]

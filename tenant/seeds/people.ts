@@ -68,16 +68,16 @@ const favourites = [
 
 const certificates = ['笔试训练营结业证书', '全真模考优秀证书', '每日打卡满勤证书', '导游词晨读之星']
 
-const corrections: [daysAgo: number, type: string, content: string, replay?: string][] = [
-  [2, '答案错误', '法条原文是“三万元以上三十万元以下”，正确答案应为C。'],
-  [11, '题干有误,错别字', '题干中“玉龙雪山”写成了“玉龙雪出”。', '感谢反馈，题干已修正，奖励您20积分。'],
-  [26, '解析不清', '希望补充地陪与全陪职责的区别。', '已在解析中补充对照说明，祝您考试顺利！'],
+const corrections: [daysAgo: number, question: number, type: string, content: string, replay?: string][] = [
+  [2, 501030004, '答案有问题', '我记得是提前30日通知，请老师核对一下。'],
+  [11, 502010001, '有错别字,选项有问题', '选项中“玉龙雪山”写成了“玉龙雪出”。', '感谢反馈，选项已修正，奖励您20积分。'],
+  [26, 501040005, '其他', '希望补充地陪与全陪职责的区别。', '已在解析中补充对照说明，祝您考试顺利！'],
 ]
 
-const notes: [daysAgo: number, question: string, content: string][] = [
-  [1, '<p>下列哪一项属于导游人员的法定义务？</p>', '义务：携带导游证、不得擅自变更行程。'],
-  [5, '<p>云南省的世界文化遗产是（　）。</p>', '丽江古城1997年、红河哈尼梯田2013年、景迈山古茶林2023年。'],
-  [19, '<p>游客突发疾病时，导游首先应当做什么？</p>', '就地救助 → 通知急救 → 报告旅行社。'],
+const notes: [daysAgo: number, question: number, practice: number, content: string, isPublic: boolean][] = [
+  [1, 501010001, 7201, '通过是4月25日，施行是10月1日，别再看错题干。', false],
+  [2, 501010002, 7201, '三个“不得”：不得改行程、不得要小费、不得逼购物。', true],
+  [8, 501040008, 7218, '找人 → 求助 → 联系饭店 → 报告旅行社 → 善后。', true],
 ]
 
 const points: [daysAgo: number, name: string, remark: string, integral: number][] = [
@@ -113,7 +113,7 @@ function fill(owner: User) {
     cert_img: `/assets-server/cert/${(index % certificates.length) + 1}.png`,
     create_time: at(index * 13 + 3),
   }))
-  has.practices = [...createPractices(501, 23), ...createPractices(502, 4)]
+  has.practices = createPractices()
 
   const [newcomer, saving, books, interview, mock] = createCoupons()
   has.coupons = [
@@ -121,30 +121,31 @@ function fill(owner: User) {
     holdCoupon(newcomer, 'use'),
     holdCoupon({ ...mock, valid_end_time: day(-5) }, 'expire'),
   ]
-  has.corrections = corrections.map(([daysAgo, type, content, replay = '']) => ({
+  has.corrections = corrections.map(([daysAgo, question_id, type, content, replay = '']) => ({
+    question_id,
     type,
     content,
     create_time: at(daysAgo),
     status: replay ? 1 : 0,
     replay,
   }))
-  has.notes = notes.map(([daysAgo, question, content], index) => ({
+  has.notes = notes.map(([daysAgo, question_id, practice_id, content, isPublic], index) => ({
     id: 6001 + index,
     product_id: 501,
-    question_id: 501001 + index,
-    practice_id: 50122,
-    question: { question },
+    question_id,
+    practice_id,
     content,
+    isPublic,
     create_time: at(daysAgo),
   }))
-  has.collectedQuestions = [501004, 501005, 501006].map((question_id) => ({
+  has.collectedQuestions = [501010002, 501010005, 501010009].map((question_id) => ({
     product_id: 501,
     question_id,
-    title: '第一章 宪法与旅游方针政策',
     target_id: 50101,
-    practice_id: 50122,
+    practice_id: 7201,
     practice_type: 'chapter',
   }))
+  has.keptInMind = [501010002]
   has.points = points.map(([daysAgo, name, remark, integral]) => ({
     type: integral > 0 ? 'add' : 'minus',
     name,

@@ -1,42 +1,86 @@
+import type { PracticeType } from '../../src/common/api/question'
 import { day } from '../rules/dates.ts'
-import type { Practice } from '../state/user.ts'
+import { dailySet, isChoice, questionOf, setOf } from '../rules/library.ts'
+import { createPractice, selectionOf } from '../rules/practices.ts'
+import type { Question, QuestionSet } from '../state/library.ts'
+import type { Practice } from '../state/practice.ts'
+import { library } from './library.ts'
 
-export const practiceKinds = [
-  { key: 'chapter', name: '章节练习' },
-  { key: 'day', name: '每日一练' },
-  { key: 'exam', name: '模考真题' },
-  { key: 'wrong', name: '错题巩固' },
-  { key: 'fallibility', name: '猜你会错' },
-]
+function wrongAnswerTo(question: Question) {
+  const { options, answer, keywords } = question
+  if (isChoice(question)) return [options.find(({ k }) => !answer.includes(k))!.k]
+  return keywords ? [`我只记得${keywords[0]}。`] : answer.map(() => '不记得了')
+}
 
-type Row = [kind: string, name: string, questions: number, correct: number]
-
-const rows: Row[] = [
-  ['day', '每日一练', 10, 9],
-  ['chapter', '第一章 宪法与旅游方针政策', 30, 26],
-  ['chapter', '第二章 旅游法总则', 30, 22],
-  ['exam', '全国统考历年真题（一）', 165, 121],
-  ['day', '每日一练', 10, 7],
-  ['wrong', '错题重练', 20, 15],
-  ['chapter', '第三章 旅行社管理制度', 50, 41],
-  ['fallibility', '猜你会错', 10, 4],
-]
-
-/** One practice a day; the latest hasn't been handed in. */
-export const createPractices = (product_id: number, count: number) =>
-  Array.from({ length: count }, (_, index): Practice => {
-    const [practice_type, name, total_question, correct] = rows[index % rows.length]
-    const isDone = index > 0
-    return {
-      id: product_id * 100 + count - index,
-      product_id,
-      practice_type,
-      type_name: practiceKinds.find(({ key }) => key === practice_type)!.name,
-      name,
-      create_time: `${day(-index - 1)} 19:30:00`,
-      sub_time: isDone ? `${day(-index - 1)} 20:05:00` : '',
-      total_question,
-      correct_num: isDone ? String(correct) : 0,
-      minutes: total_question,
+/**
+ * A practice of an evening. `marks` has a letter for each question: right, wrong or `-` for left out. In a material
+ * group only the first question is answered wrongly. A practice whose marks end early hasn't been handed in.
+ */
+export function practised(id: number, set: QuestionSet, marks: string, date: string): Practice {
+  const practice = createPractice(id, set, `${date} 19:30:00`)
+  for (const [place, mark] of [...marks].entries()) {
+    if (mark === '-') continue
+    const question = questionOf(library, set.questions[place])
+    for (const [part, each] of (question.children ?? [question]).entries()) {
+      practice.answers.set(each.id, mark === 'w' && !part ? wrongAnswerTo(each) : each.answer)
     }
+  }
+  practice.seconds = marks.length * 45
+  if (marks.length === set.questions.length) {
+    practice.sub_time = new Date(Date.parse(practice.create_time) + practice.seconds * 1000).toLocaleString('sv')
+  }
+  return practice
+}
+
+const set = (kind: PracticeType, id: number) => setOf(library, kind, id)
+const training = (kind: PracticeType, ...questions: number[]) => selectionOf(library, kind, 0, questions)
+
+/** A daily set's address names its day, so those that links lead to have days that stay. */
+const [reviewedDay, resumedDay] = ['2025-03-05', '2025-03-06']
+
+type Row = [id: number, set: QuestionSet, marks: string, when: number | string]
+
+/** The owner's, with the days since each. */
+const rows: Row[] = [
+  [7101, set('chapter', 50103), 'rwr', 1],
+  [7102, dailySet(library, 502, resumedDay), 'rw', resumedDay],
+  [7103, set('exam', 502001), 'rw', 1],
+  [7104, set('professional', 1001), 'rw', 1],
+  [7105, set('clockproduct', 110101), 'rw', 1],
+  [7106, set('traincamp', 90101), 'rw', 1],
+  [7107, set('packquestion', 130101), 'rw', 1],
+  [7108, set('course', 30101), 'rw', 1],
+
+  [7201, set('chapter', 50101), 'rwrrwr-rwr', 2],
+  [7202, dailySet(library, 501, reviewedDay), 'rwrr-', reviewedDay],
+  [7203, set('exam', 501002), 'rrwr-rwrrrwrw', 3],
+  [7204, set('professional', 1001), 'rwrr-', 3],
+  [7205, set('clockproduct', 110101), 'rwrr', 2],
+  [7206, set('traincamp', 90101), 'rwrr', 2],
+  [7207, set('packquestion', 130101), 'rwrr', 2],
+  [7208, set('course', 30101), 'rwrr', 2],
+  [7209, set('practice', 501004), 'rrrwrrwrrrrrr', 4],
+  [7210, training('wrong', 501030004, 501030005, 501040002), 'rwr', 5],
+  [7211, training('fallibility', 501030007, 501040003, 501050007), 'wrw', 6],
+  [7212, set('professional', 1002), 'rwrr-', 4],
+  [7213, set('professional', 1003), 'rwrrr', 20],
+  [7214, set('professional', 1004), 'rrrwr', 5],
+  [7215, set('professional', 1005), 'rr', 1],
+  [7216, set('professional', 1006), 'rw', 1],
+  [7217, set('chapter', 50103), 'rrrwwrwrrwrr', 7],
+  [7218, set('chapter', 50104), 'rwwrrwrrr', 8],
+  [7219, set('chapter', 50105), 'rwrrrwwrrr', 9],
+  [7220, set('chapter', 50201), 'rwrrrwrrwr', 10],
+]
+
+const dailyMarks = ['rrrrw', 'rwrrr', 'rrrrr', 'wrrwr']
+
+export function createPractices() {
+  const dailies = Array.from({ length: 14 }, (_, place): Row => {
+    const date = day(-place - 2)
+    return [7301 + place, dailySet(library, 501, date), dailyMarks[place % dailyMarks.length], date]
   })
+  return [...rows, ...dailies].map(([id, set, marks, when]) =>
+    practised(id, set, marks, typeof when === 'string' ? when : day(-when)),
+  )
+}

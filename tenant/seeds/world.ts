@@ -2,7 +2,9 @@ import type { NavEntry, TenantSettings } from '../../src/common/api/indexFamily'
 import type { World } from '../state/world.ts'
 import { opening, popups } from './adverts.ts'
 import { createCoupons, createRedeemCodes } from './benefits.ts'
+import { createClassmates } from './classmates.ts'
 import { kinds, type Kind, type KindName } from './kinds.ts'
+import { library } from './library.ts'
 import { createPeople } from './people.ts'
 
 const settingsOf = ({ settings }: Kind): TenantSettings => ({
@@ -55,7 +57,8 @@ export function createWorld(name: KindName): World {
     navigation: navigation(settings.color_style.main_color),
     advert: opening,
     popups,
-    users: createPeople(kind.department),
+    users: [...createPeople(kind.department), ...createClassmates()],
+    library,
     coupons: createCoupons(),
     redeemCodes: createRedeemCodes(),
     advice: [],

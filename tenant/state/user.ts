@@ -1,11 +1,10 @@
-import type { CorrectionRecord, PracticeLogRecord } from '../../src/common/api/question'
+import type { CorrectionRecord } from '../../src/common/api/question'
 import type {
   CertificateRecord,
   GiftRecord,
   HeldCoupon,
   IncomeEntry,
   IncomeSummary,
-  NoteRecord,
   OwnedProduct,
   PracticeSettings,
   RedeemedCard,
@@ -16,12 +15,10 @@ import type {
   Withdrawal,
 } from '../../src/common/api/user'
 import type { ShopOrder } from './order.ts'
+import type { Collected, Note, Practice } from './practice.ts'
 
 /** A line of the list of redeemed codes. */
 export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | RedeemedLevel)
-
-/** A practice in a question bank, with the minutes that it took. */
-export type Practice = PracticeLogRecord & { product_id: number; practice_type: string; minutes: number }
 
 type Row<Path extends keyof UserPaths> = ReturnType<UserPaths[Path]> extends (infer Each)[] ? Each : never
 
@@ -39,9 +36,15 @@ const nothing = () => ({
   income: [] as IncomeEntry[],
   withdrawals: [] as Withdrawal[],
   practices: [] as Practice[],
-  notes: [] as (NoteRecord & { product_id: number })[],
-  collectedQuestions: [] as (Row<'/user/myQuestionCollect'> & { product_id: number })[],
-  corrections: [] as CorrectionRecord[],
+  /** The clock-in tasks and a camp's day courses whose homework is done, and on which day. */
+  homework: [] as { id: number; day: string }[],
+  notes: [] as Note[],
+  likedNotes: [] as number[],
+  collectedQuestions: [] as Collected[],
+  /** The ids of the questions on the anti-forgetting list. */
+  keptInMind: [] as number[],
+  aiVotes: [] as { question_id: number; like_type: 1 | 2 }[],
+  corrections: [] as (CorrectionRecord & { question_id: number })[],
 })
 
 /** Somebody who has an account, with what only the server knows of him. */
@@ -65,7 +68,7 @@ export interface User {
 }
 
 export const createUser = (record: UserInfo, more?: Partial<User>): User => ({
-  record,
+  record: { nickname_two: record.nickname, ...record },
   chats: [],
   tokens: [],
   mayResetUntil: 0,

@@ -1,6 +1,7 @@
 import type { AdvicePaths } from '../../src/common/api/advice'
 import type { LinkRecord, NavEntry, TenantSettings, TextSetting } from '../../src/common/api/indexFamily'
 import type { CouponSummary } from '../../src/common/api/records'
+import type { Library } from './library.ts'
 import type { Redeemed, User } from './user.ts'
 
 /** All that one tenant knows. Whatever a request changes lies in here, or one errand would meet another's doings. */
@@ -12,6 +13,7 @@ export interface World {
   advert: LinkRecord | false
   popups: Record<number, LinkRecord[]>
   users: User[]
+  library: Library
   coupons: CouponSummary[]
   /** What each unused code gives. */
   redeemCodes: Map<string, Redeemed>

@@ -1,0 +1,97 @@
+import type { QuestionPaths } from '../../src/common/api/question'
+import { faceOf } from '../rules/accounts.ts'
+import { isRight, isWrong } from '../rules/judging.ts'
+import { isKind, questionOf } from '../rules/library.ts'
+import {
+  createPractice,
+  handIn,
+  kindNames,
+  noPractice,
+  paperOf,
+  practiceOf,
+  practicesOf,
+  questionsIn,
+  recordAnswer,
+  resume,
+  selectionOf,
+  wrongQuestionsOf,
+} from '../rules/practices.ts'
+import { certificateFor, logRecordOf, resultOf, scoreOf } from '../rules/results.ts'
+import { isAmong, isSame, pageOf } from '../rules/rows.ts'
+import type { Handlers } from './handlers.ts'
+
+/** The kinds by which a bank's history can be filtered. */
+const bankKinds = ['chapter', 'day', 'exam', 'wrong', 'fallibility'] as const
+
+/** The part of the question family that runs practices and tells how they went. */
+export const questionPractices: Handlers<QuestionPaths> = {
+  '/question/createPractice': ({ practice_type, target_id, question_ids, version }, { me, world }) => {
+    const { practices } = me().has
+    const set = selectionOf(world.library, practice_type, target_id, question_ids || [])
+    const practice = createPractice(world.newId(), set)
+    practices.unshift(practice)
+    return version ? { practice_id: practice.id, is_ai_btn: 1 } : practice.id
+  },
+  '/question/answer': ({ practice_id, question_id, answer }, { me, world }) => {
+    const practice = practiceOf(me(), practice_id)
+    const question = questionOf(world.library, question_id)
+    recordAnswer(practice, question, answer)
+    return { is_correct: Number(isRight(question, practice.answers)) }
+  },
+  '/question/submit': ({ practice_id }, { me, world }) => {
+    const practice = practiceOf(me(), practice_id)
+    const certificate = certificateFor(world.library, practice)
+    if (!practice.sub_time) {
+      handIn(practice)
+      if (certificate) me().has.certificates.unshift({ ...certificate, create_time: practice.sub_time })
+    }
+    return { certificate_img: certificate?.cert_img }
+  },
+  '/question/lastPractice': ({ practice_type, target_id, target_ids = target_id }, { me, world }) => {
+    const last = practicesOf(me()).find(
+      ({ kind, target }) => isKind(kind, practice_type) && isAmong(target, target_ids),
+    )
+    // a resource pack leads from a finished practice to its report; elsewhere an id means that there is more to do
+    return last && (!last.sub_time || last.kind === 'packquestion') ? resume(world.library, last) : noPractice
+  },
+  '/question/getAnswerResult': ({ practice_id }, { me, world }) => resultOf(world, practiceOf(me(), practice_id)),
+
+  '/question/practiceType': () => bankKinds.map((key) => ({ key, name: kindNames[key] })),
+  '/question/practiceLog': ({ product_id, practice_type, status, ...page }, { me, world }) => {
+    const rows = practicesOf(me()).filter(
+      ({ product, kind, sub_time }) =>
+        isSame(product, product_id) &&
+        (!practice_type || isKind(kind, practice_type)) &&
+        (isSame(status, -1) || isSame(status, sub_time ? 1 : 0)),
+    )
+    return pageOf(rows, page).map((practice) => logRecordOf(world.library, practice))
+  },
+  '/question/myWrong': ({ practice_id, product_id }, { me, world: { library } }) => {
+    const practice = Number(practice_id) ? practiceOf(me(), practice_id) : undefined
+    const rows = practice
+      ? questionsIn(library, practice)
+          .filter((question) => isWrong(question, practice.answers))
+          .map((question) => ({ question, practice }))
+      : wrongQuestionsOf(library, me()).filter(({ question }) => isSame(question.bank, product_id))
+    return rows.map(({ question, practice }) => ({
+      question_id: question.id,
+      practice_id: practice.id,
+      practice_type: practice.kind,
+    }))
+  },
+  '/question/paperRank': ({ paper_id }, { me, world: { library, users } }) => {
+    const reader = me()
+    const bests = users.flatMap((user) => {
+      const sat = user.has.practices.filter((each) => each.sub_time && paperOf(library, each)?.id === Number(paper_id))
+      return sat.length ? { user, best: Math.max(...sat.map((each) => scoreOf(library, each).score)) } : []
+    })
+    return bests
+      .sort((a, b) => b.best - a.best)
+      .map(({ user, best }) => ({
+        rank_number: bests.findIndex((each) => each.best === best) + 1,
+        rank_score: best,
+        user: faceOf(user),
+        is_my: Number(user === reader),
+      }))
+  },
+}

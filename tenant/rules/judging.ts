@@ -1,0 +1,59 @@
+import type { AiAnalysisResult } from '../../src/common/api/question'
+import type { Question } from '../state/library.ts'
+import type { Practice } from '../state/practice.ts'
+import { isChoice } from './library.ts'
+
+type Answers = Practice['answers']
+
+/** The share of its points with which a written answer is right, and an exam passed. */
+export const passMark = 0.6
+
+const keywordsIn = (text: string, keywords: string[]) => keywords.filter((word) => text.includes(word))
+
+/** The share of a question's points that the answers earn. Only written answers and material groups earn parts. */
+export function shareOf(question: Question, answers: Answers): number {
+  const { id, answer, keywords, children } = question
+  const given = answers.get(id) ?? []
+  if (children) return children.reduce((sum, child) => sum + shareOf(child, answers), 0) / children.length
+  if (keywords) return keywordsIn(given.join(), keywords).length / keywords.length
+  if (isChoice(question)) return Number(given.length === answer.length && answer.every((key) => given.includes(key)))
+  return Number(answer.every((text, blank) => given[blank]?.trim() === text))
+}
+
+export const isRight = (question: Question, answers: Answers): boolean =>
+  question.children?.every((child) => isRight(child, answers)) ?? shareOf(question, answers) >= passMark
+
+/** What was answered. A material group has the mark [1] once all its questions are. */
+export function answerTo({ id, children }: Question, answers: Answers) {
+  if (children) return children.every((child) => answers.has(child.id)) ? [1] : undefined
+  return answers.get(id)
+}
+
+export const isWrong = (question: Question, answers: Answers) =>
+  !!answerTo(question, answers) && !isRight(question, answers)
+
+const aiPoints = 10
+
+/** What the AI says to an answer, whose parts come joined by commas. It knows the keywords and the analysis. */
+export function aiAnalysisOf(question: Question, text: string): AiAnalysisResult {
+  const { id, keywords, analysis } = question
+  const ungraded = (verdict = '') => ({ analyze: verdict + analysis, keyword: '', point: 0, total_point: 0 })
+  if (!text.trim()) return ungraded()
+  if (!keywords) {
+    const right = isRight(question, new Map([[id, text.split(',')]]))
+    return ungraded(right ? '<p>回答正确，再巩固一下考点。</p>' : '<p>这道题答错了，对照考点再想一想。</p>')
+  }
+
+  const found = keywordsIn(text, keywords)
+  const missed = keywords.filter((word) => !found.includes(word))
+  const remarks = [
+    found.length ? `你答到了这些要点：${found.join('、')}。` : '你的回答还没有涉及得分要点。',
+    missed.length ? `还应写到：${missed.join('、')}。` : '要点齐全。',
+  ]
+  return {
+    analyze: `<p>${remarks.join('')}</p>${analysis}`,
+    keyword: found.join('、'),
+    point: Math.round((found.length / keywords.length) * aiPoints),
+    total_point: aiPoints,
+  }
+}

@@ -1,0 +1,152 @@
+import type { Answer, LastPracticeRecord, PaperSection, PracticeType } from '../../src/common/api/question'
+import type { Loose } from '../../src/common/api/records'
+import type { Library, Question, QuestionSet } from '../state/library.ts'
+import type { Practice } from '../state/practice.ts'
+import type { User } from '../state/user.ts'
+import { day, now } from './dates.ts'
+import { answerTo, isRight, isWrong } from './judging.ts'
+import { questionOf, sectionsOf, setOf } from './library.ts'
+import { Refused, rowOf } from './rows.ts'
+
+export const kindNames: Record<PracticeType, string> = {
+  chapter: '章节练习',
+  day: '每日一练',
+  exam: '模考真题',
+  practice: '模考真题',
+  wrong: '错题巩固',
+  fallibility: '猜你会错',
+  weak: '薄弱点提升',
+  intelligent: '智能推题',
+  preventforget: '抗遗忘训练',
+  course: '课程题集',
+  professional: '考试',
+  traincamp: '训练营作业',
+  clockproduct: '打卡作业',
+  packquestion: '习题单',
+  assess: '测评',
+}
+
+/** Their questions are picked for the user, from whatever chapters. */
+const trainings: PracticeType[] = ['wrong', 'fallibility', 'weak', 'intelligent', 'preventforget']
+
+/** What a new practice is made of: the chosen questions of a set, all of them when none are chosen, or a training's. */
+export function selectionOf(library: Library, kind?: PracticeType, target?: Loose, chosen: Loose[] = []): QuestionSet {
+  const questions = chosen.map((id) => questionOf(library, id).id)
+  if (kind && trainings.includes(kind)) {
+    const product = questions.length ? questionOf(library, questions[0]).bank : 0
+    return { id: Number(target) || 0, kind, product, name: kindNames[kind], questions }
+  }
+  const set = setOf(library, kind, target)
+  if (questions.some((id) => !set.questions.includes(id))) throw new Refused('题目不属于本次练习')
+  // a paper or an exam is sat whole
+  return questions.length && !('minutes' in set) ? { ...set, questions } : set
+}
+
+export const createPractice = (id: number, set: QuestionSet, create_time = now()): Practice => ({
+  id,
+  kind: set.kind,
+  product: set.product,
+  target: set.id,
+  name: set.name,
+  questions: set.questions,
+  answers: new Map(),
+  create_time,
+  sub_time: '',
+  seconds: 0,
+  seenAt: Date.now(),
+})
+
+/** The latest first, also after two accounts were merged. */
+export const practicesOf = ({ has }: User) =>
+  [...has.practices].sort((a, b) => b.create_time.localeCompare(a.create_time))
+
+/** Refuses anybody else's. */
+export const practiceOf = ({ has }: User, id?: Loose) => rowOf(has.practices, id)
+
+export const questionsIn = (library: Library, { questions }: Practice) => questions.map((id) => questionOf(library, id))
+
+export const holds = ({ questions }: Practice, { id, group }: Question) => questions.includes(group ?? id)
+
+export const paperOf = ({ papers }: Library, { kind, target }: Practice) =>
+  papers.find((paper) => paper.kind === kind && paper.id === target)
+
+export const examOf = ({ exams }: Library, { kind, target }: Practice) =>
+  exams.find((exam) => exam.kind === kind && exam.id === target)
+
+function countTime(practice: Practice) {
+  practice.seconds += (Date.now() - practice.seenAt) / 1000
+  practice.seenAt = Date.now()
+}
+
+/** The last answer counts, and an empty one takes it back. What is sent for a material group itself means nothing. */
+export function recordAnswer(practice: Practice, question: Question, answer: Answer) {
+  if (!holds(practice, question)) throw new Refused('题目不属于本次练习')
+  if (practice.sub_time) return
+  countTime(practice)
+  if (question.children) return
+  const texts = answer.map((part) => String(part ?? ''))
+  practice.answers.delete(question.id)
+  if (texts.some((text) => text.trim())) practice.answers.set(question.id, texts)
+}
+
+export function handIn(practice: Practice) {
+  countTime(practice)
+  practice.sub_time = now()
+}
+
+export function finishHomework({ has }: User, id: number) {
+  const today = day()
+  if (!has.homework.some((done) => done.id === id && done.day === today)) has.homework.push({ id, day: today })
+}
+
+type LastPractice = LastPracticeRecord<number[] | PaperSection[]>
+
+export const noPractice: LastPractice = {
+  practice_id: 0,
+  status: 0,
+  name: '',
+  is_ai_btn: 1,
+  question_ids: [],
+  detail: [],
+  last_question_id: 0,
+  answer_time: 0,
+}
+
+/** What the app needs to go on with a practice. The time that the user was away isn't counted. */
+export function resume(library: Library, practice: Practice): LastPractice {
+  const { id, name, target, answers, sub_time, seconds } = practice
+  practice.seenAt = Date.now()
+  const paper = paperOf(library, practice)
+  const last = library.questions.get([...answers.keys()].at(-1) ?? 0)
+  const detail = questionsIn(library, practice)
+    .flatMap((question) => [question, ...(question.children ?? [])])
+    .flatMap((question) => {
+      const answer_arr = answerTo(question, answers)
+      return answer_arr ? { question_id: question.id, answer_arr, is_correct: Number(isRight(question, answers)) } : []
+    })
+  return {
+    practice_id: id,
+    target_id: target,
+    status: sub_time ? 1 : 0,
+    name,
+    is_ai_btn: 1,
+    question_ids: paper ? sectionsOf(library, paper) : practice.questions,
+    detail,
+    last_question_id: last?.group ?? last?.id ?? 0,
+    answer_time: Math.floor(seconds),
+  }
+}
+
+/** A wrong answer puts a question among the wrong ones, a right one in a redo takes it out. The latest first. */
+export function wrongQuestionsOf(library: Library, user: User) {
+  const wrong = new Map<Question, Practice>()
+  for (const practice of practicesOf(user).reverse()) {
+    for (const question of questionsIn(library, practice)) {
+      if (isWrong(question, practice.answers)) {
+        wrong.delete(question)
+        wrong.set(question, practice)
+      } else if (practice.kind === 'wrong' && isRight(question, practice.answers)) wrong.delete(question)
+    }
+  }
+  return [...wrong].map(([question, practice]) => ({ question, practice })).reverse()
+}

@@ -1,0 +1,105 @@
+import type { Outcome, PracticeLogRecord, PracticeResult } from '../../src/common/api/question'
+import type { Library, Question } from '../state/library.ts'
+import type { Practice } from '../state/practice.ts'
+import type { World } from '../state/world.ts'
+import { answerTo, isRight, passMark, shareOf } from './judging.ts'
+import { dayOfSet, materialIdOf, questionOf } from './library.ts'
+import { examOf, kindNames, paperOf, questionsIn } from './practices.ts'
+
+const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each, 0)
+const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0)
+
+/** A paper has its points by section. In any other practice the questions share a hundred. */
+export function scoreOf(library: Library, practice: Practice) {
+  const { questions, answers } = practice
+  const sections = paperOf(library, practice)?.sections ?? [{ points: 100 / questions.length, questions }]
+  const earned = sections.flatMap(({ points, questions }) =>
+    questions.map((id) => ({ points, share: shareOf(questionOf(library, id), answers) })),
+  )
+  return {
+    score: Math.round(sum(earned.map(({ points, share }) => points * share)) * 10) / 10,
+    total_score: Math.round(sum(earned.map(({ points }) => points))),
+  }
+}
+
+export function certificateFor(library: Library, practice: Practice) {
+  const { score, total_score } = scoreOf(library, practice)
+  return score >= total_score * passMark ? examOf(library, practice)?.certificate : undefined
+}
+
+/** How all candidates have done on a question. */
+export function tallyOf({ users }: World, question: Question) {
+  const given = users.flatMap(({ has }) => has.practices).filter(({ answers }) => answerTo(question, answers))
+  const answer_count = question.past.answers + given.length
+  const right = question.past.right + given.filter(({ answers }) => isRight(question, answers)).length
+  return { answer_count, right_rate: percent(right, answer_count) }
+}
+
+const correctIn = (library: Library, practice: Practice) =>
+  questionsIn(library, practice).filter((question) => isRight(question, practice.answers)).length
+
+export const logRecordOf = (library: Library, practice: Practice): PracticeLogRecord => ({
+  id: practice.id,
+  type_name: kindNames[practice.kind],
+  name: practice.name,
+  create_time: practice.create_time,
+  sub_time: practice.sub_time,
+  total_question: practice.questions.length,
+  correct_num: correctIn(library, practice),
+})
+
+const outcomeOf = (question: Question, { answers }: Practice): Outcome => ({
+  qmain: { material_id: materialIdOf(question), type: question.type },
+  answer_arr: answerTo(question, answers) ?? [],
+  is_correct: Number(isRight(question, answers)),
+})
+
+function outcomesOf(library: Library, practice: Practice) {
+  const outcomes = questionsIn(library, practice).map((question) => outcomeOf(question, practice))
+  const sections = paperOf(library, practice)?.sections.map(({ name, questions }) => ({
+    name,
+    children: questions.map((id) => {
+      const index = practice.questions.indexOf(id)
+      return { id, detail: { ...outcomes[index], index } }
+    }),
+  }))
+  return sections ?? outcomes
+}
+
+/** An exam with written questions has no score until a teacher has read it (status 2). Any other has at once (3). */
+function examStateOf(library: Library, practice: Practice) {
+  const exam = examOf(library, practice)?.shows
+  if (!exam) return {}
+  if (!practice.sub_time) return { exam, status: 0, score: -1, extra: '未交卷' }
+  const needsTeacher = questionsIn(library, practice).some(({ keywords }) => keywords)
+  return needsTeacher ? { exam, status: 2, score: -1, extra: '待批阅' } : { exam, status: 3 }
+}
+
+const timeText = (seconds: number) => `${Math.floor(seconds / 60)}分${Math.floor(seconds % 60)}秒`
+
+export function resultOf(world: World, practice: Practice): PracticeResult {
+  const { library } = world
+  const { id, kind, name, product, target, questions, sub_time, seconds } = practice
+  const correct_num = correctIn(library, practice)
+  const rates = questionsIn(library, practice).map((question) => tallyOf(world, question).right_rate)
+  const limit = (paperOf(library, practice)?.minutes ?? 0) * 60 || Infinity
+  return {
+    id,
+    practice_title: name,
+    practice_type: kind,
+    lib_id: product,
+    target_id: target,
+    day: kind === 'day' ? dayOfSet(target) : '',
+    question_ids: questions,
+    is_ai_btn: 1,
+    sub_time,
+    total_question: questions.length,
+    correct_num,
+    correct_rate: percent(correct_num, questions.length),
+    correct_rate_all: percent(sum(rates), rates.length * 100),
+    exam_time: timeText(Math.min(seconds, limit)),
+    detail: outcomesOf(library, practice),
+    ...scoreOf(library, practice),
+    ...examStateOf(library, practice),
+  }
+}

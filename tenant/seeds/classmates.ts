@@ -1,0 +1,40 @@
+import { day } from '../rules/dates.ts'
+import { setOf } from '../rules/library.ts'
+import { createUser } from '../state/user.ts'
+import { library } from './library.ts'
+import { practised } from './practices.ts'
+
+/** The first question of the first chapter. */
+const question_id = 501010001
+
+/** What each has noted on that question, and how he did in the long past paper. */
+const rows: [nickname: string, note: string, marks: string][] = [
+  ['周雨桐', '4月通过，10月施行。记成“国庆出游，有法可依”。', 'rrrrrrrrrrrrr'],
+  ['和丽春', '题目问的是施行，不是通过，我第一遍就选了B。', 'rrrrrrrrrwrrr'],
+  ['马骏', '《旅行社条例》是2009年5月1日，比《旅游法》早四年。', 'rwrrrrrwrrrrr'],
+  ['杨帆', '《旅游法》是全国人大常委会通过的法律，效力高于条例和办法。', 'rrrrrwrrwrrrw'],
+  ['想带团去看遍祖国大好河山的小段同学', '法律、行政法规、部门规章各记一个日期：2013、2009、2018。', 'wrrrrrwrrrwrr'],
+  ['玉香', '《导游管理办法》是部门规章，2018年元旦起施行。', 'rrwrrwrrrwrrr'],
+  ['赵一鸣', '2016年和2018年都修正过，但施行日期不变。', 'rwrwrrwrrrrwr'],
+  ['孙悦', '总则里的立法目的也常考，第一条要读熟。', 'wrrwrwrrwrrrw'],
+  ['李承泽', '日期题我都抄在一张卡片上，考前过一遍。', 'rrwrwwrwrrwwr'],
+  ['何静', '施行日期一般写在法律的最后一条。', 'wwrrrrwrwwrwr'],
+  ['高远', '《导游人员管理条例》也是10月1日施行，不过是1999年。', 'rwwrwwrrwrw-w'],
+  ['林小满', '第二遍终于做对了，打卡。', 'wrw-rwwrwr--w'],
+]
+
+/** Other candidates, who fill the public notes and the rankings. Nobody signs in as one of them. */
+export const createClassmates = () =>
+  rows.map(([nickname, content, marks], place) => {
+    const id = 10101 + place
+    const date = day(-place - 2)
+    const classmate = createUser({ id, nickname, avatar: `/assets-server/avatar/${id}.png` })
+    const { has } = classmate
+    const note = { question_id, product_id: 501, practice_id: 0, create_time: `${date} 21:08:00` }
+    has.notes = [{ ...note, id: 6101 + place, content, isPublic: true }]
+    // each likes the notes of those before him
+    has.likedNotes = Array.from({ length: place }, (_, before) => 6101 + before)
+    has.aiVotes = [{ question_id, like_type: place % 6 ? 1 : 2 }]
+    has.practices = [practised(7401 + place, setOf(library, 'practice', 501004), marks, date)]
+    return classmate
+  })

@@ -1,0 +1,57 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+
+const rate = 16_000
+const secondsATone = 1.2
+
+/** The five tones of the Chinese scale from middle C upwards, in hertz. */
+const fiveTones = [261.63, 293.66, 329.63, 392, 440]
+
+/** A plucked string: two overtones, a quick start and a slow fading. */
+function pluck(hertz: number, time: number) {
+  const wave = (overtone: number) => Math.sin(2 * Math.PI * hertz * overtone * time) / overtone ** 2
+  return (wave(1) + wave(2) + wave(3)) * Math.min(time * 200, 1) * Math.exp(-4 * time) * 0.5
+}
+
+/** A WAV file of one channel and 16 bits. */
+function play(tones: number[]) {
+  const samplesATone = rate * secondsATone
+  const size = tones.length * samplesATone * 2
+  const file = Buffer.alloc(44 + size)
+  file.write('RIFF....WAVEfmt ')
+  file.write('data', 36)
+  for (const [at, value] of [
+    [4, 36 + size],
+    [16, 16],
+    [24, rate],
+    [28, rate * 2],
+    [40, size],
+  ])
+    file.writeUInt32LE(value, at)
+  for (const [at, value] of [
+    [20, 1],
+    [22, 1],
+    [32, 2],
+    [34, 16],
+  ])
+    file.writeUInt16LE(value, at)
+  for (let sample = 0; sample < size / 2; sample++) {
+    const level = pluck(tones[Math.floor(sample / samplesATone)], (sample % samplesATone) / rate)
+    file.writeInt16LE(Math.round(level * 32_767), 44 + sample * 2)
+  }
+  return file
+}
+
+/** The asset server's one sound. Without ranges Safari won't play it, and no browser can seek in it. */
+export function sendSound({ headers }: IncomingMessage, response: ServerResponse) {
+  const file = play(fiveTones)
+  const [range, from = '0', to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []
+  const part = file.subarray(Number(from), to ? Number(to) + 1 : undefined)
+  if (!part.length) return response.writeHead(416, { 'Content-Range': `bytes */${file.length}` }).end()
+  response.writeHead(range ? 206 : 200, {
+    'Content-Type': 'audio/wav',
+    'Content-Length': part.length,
+    'Accept-Ranges': 'bytes',
+    ...(range && { 'Content-Range': `bytes ${from}-${Number(from) + part.length - 1}/${file.length}` }),
+  })
+  response.end(part)
+}

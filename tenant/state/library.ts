@@ -1,0 +1,80 @@
+import type { PracticeType, QuestionOption } from '../../src/common/api/question'
+
+export interface Question {
+  id: number
+  bank: number
+  chapter: number
+  /** The app's code of its type. */
+  type: number
+  /** Rich text. A material group's is its material. */
+  stem: string
+  options: QuestionOption[]
+  /** The right keys, the text of each blank, or a model answer. */
+  answer: string[]
+  analysis: string
+  /** What a written answer is graded by. */
+  keywords?: string[]
+  /** A material group's questions, and the address of what it gives to listen to. */
+  children?: Question[]
+  voice?: string
+  /** The id of the material group that it stands in. */
+  group?: number
+  /** How the candidates of earlier years did. */
+  past: { answers: number; right: number }
+}
+
+export interface Bank {
+  /** Its product's. */
+  id: number
+  /** Who may read its analyses besides those who own it. */
+  openTo?: 'all' | 'members'
+}
+
+/** What a practice is made of: a chapter, a day's set, a paper, an exam, a piece of homework. */
+export interface QuestionSet {
+  id: number
+  kind: PracticeType
+  /** The bank or other product that it belongs to. */
+  product: number
+  name: string
+  questions: number[]
+}
+
+export interface Paper extends QuestionSet {
+  kind: 'exam' | 'practice'
+  /** 0 for no limit. */
+  minutes: number
+  /** Its questions once more, with the points for each. */
+  sections: { name: string; points: number; questions: number[] }[]
+}
+
+/** An exam is a product of its own, and has that product's id. */
+export interface Exam extends QuestionSet {
+  kind: 'professional'
+  minutes: number
+  shows: { score_show: 0 | 1; topic_show: 0 | 1 | 2 }
+  /** What passing it earns. */
+  certificate?: { certificate_name: string; cert_img: string }
+}
+
+/** Something to do in a clock-in product: its own questions, or an exam. */
+export interface ClockTask {
+  id: number
+  product: number
+  daySign?: string
+}
+
+/** All that there is to practise. No request changes it, so that the worlds can share one. */
+export interface Library {
+  /** By their ids, those within material groups too. */
+  questions: ReadonlyMap<number, Question>
+  banks: readonly Bank[]
+  chapters: readonly QuestionSet[]
+  papers: readonly Paper[]
+  exams: readonly Exam[]
+  /** The sets of courses, camps, resource packs and clock-in tasks. */
+  homework: readonly QuestionSet[]
+  clockTasks: readonly ClockTask[]
+  /** The products whose questions lie under a watermark. */
+  watermarked: readonly number[]
+}
