@@ -1,0 +1,174 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { findByMobile, signIn } from '../rules/accounts.ts'
+import { createWorld } from '../seeds/world.ts'
+import type { World } from '../state/world.ts'
+import { answer } from './answer.ts'
+
+let world: World
+
+/** Asks as this user. Answers the data, and fails with the message of a refusal. */
+const as = (mobile: string) => async (path: string, sent: object) => {
+  const { status, msg, data } = await answer(world, path, sent, signIn(findByMobile(world, mobile)!).token)
+  if (status !== 200) throw new Error(msg)
+  return data as any
+}
+const owner = as('13800000001')
+const newcomer = as('13800000002')
+const unpaidMember = as('13800000003')
+
+const [single, multiple, trueOrFalse, written] = [501010001, 501010002, 501010003, 501010004]
+const [listening, firstPart, secondPart] = [501010010, 5010100101, 5010100102]
+const chapter = { practice_type: 'chapter', target_id: 50101 }
+
+async function start(sent: object, user = newcomer) {
+  const practice_id = await user('/question/createPractice', sent)
+  return {
+    practice_id,
+    give: (question_id: number, ...answer: unknown[]) => user('/question/answer', { practice_id, question_id, answer }),
+    submit: () => user('/question/submit', { practice_id }),
+    result: () => user('/question/getAnswerResult', { practice_id }),
+  }
+}
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  world = createWorld('shop')
+})
+afterEach(() => void vi.useRealTimers())
+
+it('resumes with the last answers, those within a group too, and the time used', async () => {
+  const { practice_id, give } = await start(chapter)
+  expect(await give(single, 'A')).toEqual({ is_correct: 0 })
+  expect(await give(single, 'C')).toEqual({ is_correct: 1 })
+  await give(multiple, 'A')
+  vi.advanceTimersByTime(40_000)
+  await give(firstPart, 'A')
+  await give(listening, 1)
+  await give(multiple)
+
+  vi.advanceTimersByTime(3_600_000)
+  expect(await newcomer('/question/lastPractice', chapter)).toMatchObject({
+    practice_id,
+    last_question_id: listening,
+    answer_time: 40,
+    detail: [
+      { question_id: single, answer_arr: ['C'], is_correct: 1 },
+      { question_id: firstPart, answer_arr: ['A'], is_correct: 0 },
+    ],
+  })
+
+  vi.advanceTimersByTime(5000)
+  await give(secondPart, 'f')
+  const { answer_time, detail } = await newcomer('/question/lastPractice', chapter)
+  expect(answer_time).toBe(45)
+  expect(detail).toContainEqual({ question_id: listening, answer_arr: [1], is_correct: 0 })
+})
+
+it('scores a paper by its sections, and leaves it as it was handed in', async () => {
+  const paper = { practice_type: 'exam', target_id: 501003 }
+  const { give, submit, result } = await start(paper)
+  await give(501030005, 'A')
+  await give(501040004, 'f')
+  await expect(give(trueOrFalse, 'f')).rejects.toThrow('题目不属于本次练习')
+  await submit()
+
+  const handedIn = await result()
+  expect(handedIn).toMatchObject({ practice_type: 'practice', score: 40, total_score: 100, correct_rate: 33 })
+  expect(handedIn.detail[1].children).toMatchObject([{ detail: { index: 2, answer_arr: ['f'], is_correct: 1 } }])
+
+  vi.advanceTimersByTime(10_000)
+  await give(501030005, 'B')
+  await submit()
+  expect(await result()).toEqual(handedIn)
+  expect(await newcomer('/question/lastPractice', paper)).toMatchObject({ practice_id: 0 })
+})
+
+it('gives a certificate for a passed exam, and only once', async () => {
+  const exam = { practice_type: 'professional', target_id: 1004 }
+  expect((await (await start(exam)).submit()).certificate_img).toBeUndefined()
+
+  const { give, submit } = await start(exam)
+  await Promise.all([give(504010007, 'C'), give(504010029, 't'), give(504010032, 'B')])
+  expect((await submit()).certificate_img).toContain('cert')
+  await submit()
+  expect(await newcomer('/user/myCertificate', {})).toMatchObject({ total: 1 })
+})
+
+it('creates a daily practice from its day alone', async () => {
+  const { id, question_ids } = await newcomer('/question/dayPractice', { id: 502, day: '2025-3-9' })
+  const { result } = await start({ practice_type: 'day', target_id: id, question_ids: '' })
+  expect(await result()).toMatchObject({ day: '2025-03-09', lib_id: 502, question_ids })
+})
+
+it('keeps a question among the wrong ones until a redo gets it right', async () => {
+  const wrongOnes = () => newcomer('/question/getWrongQuestionIds', { chapter_id: 50101, count: 10 })
+  await (await start(chapter)).give(single, 'A')
+  await (await start(chapter)).give(single, 'C')
+  expect(await wrongOnes()).toEqual([single])
+  await (await start({ practice_type: 'wrong', question_ids: [single] })).give(single, 'C')
+  expect(await wrongOnes()).toEqual([])
+})
+
+it.each(['detail', 'answer', 'submit', 'getAnswerResult', 'myWrong', 'addCollect'])(
+  "refuses %s on somebody else's practice",
+  async (path) => {
+    const { practice_id } = await start(chapter, owner)
+    const sent = { practice_id, question_id: single, answer: ['A'] }
+    await expect(newcomer(`/question/${path}`, sent)).rejects.toThrow('记录不存在')
+  },
+)
+
+it("tells the user's answer only within a practice", async () => {
+  const detail = (practice_id: number) => owner('/question/detail', { question_id: single, practice_id })
+  expect((await detail(7201)).user_answer).toEqual({ answer: ['C'] })
+  expect(await detail(0)).not.toHaveProperty('user_answer')
+})
+
+it.each([
+  ['a bank that he owns', owner, single, 1, true],
+  ['a bank to buy', newcomer, single, 0, false],
+  ["a members' bank", unpaidMember, 502010001, 2, false],
+  ['the free bank', newcomer, 504010001, 1, true],
+])('gives or withholds the analysis of %s', async (_, user, question_id, power, mayRead) => {
+  const record = await user('/question/detail', { question_id })
+  expect([record.power, !!record.analyze_power, !!record.analyze]).toEqual([power, mayRead, mayRead])
+})
+
+it('keeps a private note to its author, and lets only him change a public one', async () => {
+  const question_id = trueOrFalse
+  const notes = (user: typeof owner) => user('/question/note', { question_id })
+  await owner('/question/addNote', { question_id, content: '须经委派', is_public: 0 })
+  const [{ id: note_id }] = await notes(owner)
+  expect(await notes(newcomer)).toEqual([])
+  await expect(newcomer('/question/noteLike', { note_id })).rejects.toThrow('记录不存在')
+
+  const change = { question_id, note_id, content: '第四十条', is_public: '1' }
+  await owner('/question/addNote', change)
+  await expect(newcomer('/question/addNote', change)).rejects.toThrow('记录不存在')
+  await newcomer('/question/noteLike', { note_id })
+  expect(await notes(newcomer)).toMatchObject([{ content: '第四十条', self: 0, is_like: 1, like: 1 }])
+  await newcomer('/question/noteLike', { note_id })
+  expect(await notes(owner)).toMatchObject([{ self: 1, like: 0 }])
+})
+
+it('collects a question and lets it go, in that world alone', async () => {
+  const toggle = () => newcomer('/question/addCollect', { question_id: single, practice_id: 0 })
+  const collected = () => newcomer('/user/myQuestionCollect', { product_id: 501 })
+  await toggle()
+  expect(await collected()).toMatchObject([{ question_id: single, title: '题型全览' }])
+  await toggle()
+  expect(await collected()).toEqual([])
+  await toggle()
+  world = createWorld('shop')
+  expect(await collected()).toEqual([])
+})
+
+it('lets the AI grade by keywords, for paid members only', async () => {
+  const sent = { question_id: written, answer: '分头寻找，再报告旅行社' }
+  expect(await owner('/question/aiAnalysis', sent)).toMatchObject({
+    keyword: '寻找、旅行社',
+    point: 4,
+    total_point: 10,
+  })
+  await expect(unpaidMember('/question/aiAnalysis', sent)).rejects.toThrow('请先开通会员')
+})
