@@ -25,6 +25,10 @@ export default {
       ground: '#f8f8f8',
       line: '#eeeeee',
       danger: '#ff4747',
+      // the verdicts on an answer, and an answer without one
+      correct: '#00bd8d',
+      wrong: '#ff5a50',
+      answered: '#4986fc',
     },
     extend: {
       lineHeight: units,

@@ -15,6 +15,10 @@ export interface Stored {
   /** The kind of account that an institution's sign-in answered. */
   user_table: string
   is_open_agree: boolean
+  /** The user's practice settings, as the server has them or is about to. */
+  Question: object
+  /** How many notes have been written on this phone. */
+  note_number: number
 }
 
 // a private window may refuse to keep anything; the app then works until it is closed

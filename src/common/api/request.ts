@@ -1,4 +1,4 @@
-import { showLoading } from '@/platform/dialogs'
+import { masked } from '@/platform/masked'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { sendJson } from '@/platform/http'
 
@@ -89,15 +89,8 @@ export class HttpRequest {
   }
 
   async request(): Promise<any> {
-    const { showLoading: masked, loadingText, loadingTime } = this.#config
-    let unmask = () => {}
-    const timer = masked && setTimeout(() => (unmask = showLoading(loadingText)), loadingTime)
-    try {
-      return await this.#run()
-    } finally {
-      if (timer) clearTimeout(timer)
-      unmask()
-    }
+    const { showLoading, loadingText: message, loadingTime: delay } = this.#config
+    return showLoading ? masked(this.#run(), { message, delay }) : this.#run()
   }
 
   async #run() {

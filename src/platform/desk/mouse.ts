@@ -1,3 +1,5 @@
+import { scrollsSideways, swallow, swallowClick } from '../drags'
+
 /** Carousels and the wheels of pickers, which listen to touches alone. */
 const touchOnly = '.van-swipe__track, .van-picker-column'
 /** In pixels: a hand that moves less than this meant a click. */
@@ -25,17 +27,9 @@ function dragRow(row: HTMLElement, from: MouseEvent): Drag {
   }
 }
 
-const scrollsSideways = (element: Element) =>
-  element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX)
-
 function draggableAround(element: HTMLElement | null): HTMLElement | undefined {
   if (!element || element.matches('input, textarea')) return
   return element.matches(touchOnly) || scrollsSideways(element) ? element : draggableAround(element.parentElement)
-}
-
-function swallow(event: Event) {
-  event.preventDefault()
-  event.stopPropagation()
 }
 
 function hold(element: HTMLElement, from: MouseEvent) {
@@ -54,8 +48,7 @@ function hold(element: HTMLElement, from: MouseEvent) {
     listen(removeEventListener)
     if (!drag) return
     drag.end(at)
-    addEventListener('click', swallow, true)
-    setTimeout(() => removeEventListener('click', swallow, true))
+    swallowClick()
   }
 
   function listen(change: typeof addEventListener) {

@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest'
+import { chooseAmong, optionLook } from './choosing'
+
+it('keeps several choices in their order, and takes one back at a second tap', () => {
+  expect(['C', 'A', 'B', 'C'].reduce((input, key) => chooseAmong(input, key).input, [] as (string | number)[])).toEqual(
+    ['A', 'B'],
+  )
+})
+
+it.each([
+  ['A', 'COMPLETE', 'LIANTIM_MODE', 'chosen'],
+  ['A', 'DOING', 'BEITI_MODE', 'chosen'],
+  ['A', 'COMPLETE', 'BEITI_MODE', 'right'],
+  ['B', 'COMPLETE', 'END_MODE', 'wrong'],
+  ['C', 'COMPLETE', 'BEITI_MODE', 'plain'],
+] as const)('of A and B, where A and C are right, %s looks in state %s and %s %s', (key, state, mode, look) => {
+  expect(optionLook(key, { input: ['A', 'B'], answer: ['A', 'C'], state }, mode)).toBe(look)
+})

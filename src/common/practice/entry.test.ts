@@ -1,0 +1,34 @@
+import { expect, it } from 'vitest'
+import type { QuestionRecord } from '@/common/api/question'
+import { bareEntry, checkYesOrNo, completeEntry, givenAnswers } from './entry'
+
+const record = (id: number, more?: Partial<QuestionRecord>): QuestionRecord => ({
+  ...{ id, type: 2, question: '题', options: [], answer: ['A'], analyze: '', right_rate: -1, answer_count: 0 },
+  ...more,
+})
+const group = (children: QuestionRecord[], analyze_power = 1) => record(9, { type: '9', children, analyze_power })
+
+it('leaves what the user has half written when a question comes again, and takes its new rights', () => {
+  const entry = completeEntry(bareEntry({ id: '9' }), group([record(91), record(92)], 0))
+  Object.assign(entry.materials[0]!, { input: ['B'], state: 'DOING' })
+
+  completeEntry(entry, group([record(91, { user_answer: { answer: [] } }), record(92)]))
+  expect(entry.materials[0]).toMatchObject({ input: ['B'], state: 'DOING', analyze_power: 1 })
+  expect(entry).toMatchObject({ input: [], state: 'NOTHING' })
+})
+
+it('gives the questions of a group their resumed answers, and the group its mark', () => {
+  const given = givenAnswers([91, 92].map((question_id) => ({ question_id, answer_arr: ['A'], is_correct: 1 })))
+  const entry = completeEntry(bareEntry({ id: 9 }, given), group([record(91), record(92)]), given)
+  expect(entry.materials.map(({ input }) => input)).toEqual([['A'], ['A']])
+  expect(entry).toMatchObject({ input: [1], state: 'COMPLETE' })
+})
+
+it.each([
+  [['B', 'A'], true],
+  [['A'], false],
+  [['A', 'C'], false],
+  [['A', 'B', 'C'], false],
+])('takes %j for A and B: %s', (input, isRight) => {
+  expect(checkYesOrNo({ input, answer: ['A', 'B'] })).toBe(isRight)
+})

@@ -1,0 +1,54 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { apiUserUserSetting } from '@/common/api/user'
+import { userStore } from '@/common/store/user_store'
+import { storage } from '@/platform/storage'
+import { practiceSettings } from './practiceSettings'
+
+vi.mock('@/common/api/user')
+
+let held: object
+let failures: number
+let users = 0
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  storage.clear()
+  userStore().token = `user ${++users}`
+  held = { practiceNum: '50', practicemode: 0, theirs: 'kept' }
+  failures = 0
+  vi.mocked(apiUserUserSetting).mockImplementation(async (sent) => {
+    await new Promise((resolve) => setTimeout(resolve))
+    if (failures-- > 0) throw new Error('no network')
+    if (sent.set_type === 'set') held = sent.setting
+    return held
+  })
+})
+
+it('puts a change into the user’s own record, also when that couldn’t be loaded before', async () => {
+  const { settings, load, save } = practiceSettings()
+  failures = 1
+  await expect(load()).rejects.toThrow()
+  await save({ wrongNum: 30 })
+  expect(held).toMatchObject({ practiceNum: '50', practicemode: 0, theirs: 'kept', wrongNum: 30 })
+  expect(storage.get('Question')).toEqual(held)
+  expect(settings.value).toMatchObject({ practiceNum: 50, gwrongPracticeNum: 10 })
+})
+
+it('lets no load undo a change, be its save under way or failed', async () => {
+  const { settings, load, save } = practiceSettings()
+  await Promise.all([load(), save({ practicemode: 1 }), save({ practicemode: 2 }), load()])
+  expect([settings.value, held]).toMatchObject([{ practicemode: 2 }, { practicemode: 2 }])
+
+  failures = 1
+  await save({ practicemode: 1 }).catch(() => {})
+  await load()
+  expect(settings.value.practicemode).toBe(1)
+})
+
+it('saves nothing of one user’s into the next one’s record', async () => {
+  const saving = practiceSettings().save({ wrongNum: 30 })
+  userStore().token = 'the next'
+  await expect(saving).rejects.toThrow()
+  expect(held).not.toHaveProperty('wrongNum')
+})

@@ -1,0 +1,109 @@
+import { computed, shallowRef } from 'vue'
+import { apiUserUserSetting, type PracticeSettings } from '@/common/api/user'
+import { userStore } from '@/common/store/user_store'
+import { unlessEmpty } from '@/common/utils/loose'
+import { SilentStop } from '@/platform/errors'
+import { storage } from '@/platform/storage'
+
+/** The values of `practicemode` and `wrongPracticemode`. */
+export const PracticeMode = { exam: 0, recite: 1, practise: 2 } as const
+
+/** What every saved record has. */
+const general = {
+  nightType: 0,
+  nextQuestion: 0,
+  autoAnswer: 0,
+  practiceNum: 10,
+  wrongNum: 10,
+  practicetype: 0,
+  practicemode: 2,
+}
+
+const defaults = {
+  ...general,
+  wrongPracticemode: 0,
+  gwrongPracticeNum: 10,
+  forgetPracticeNum: 10,
+  forgetPracticemode: 2,
+  weakPracticeNum: 10,
+  weakPracticemode: 2,
+  mindPracticeNum: 10,
+  mindPracticemode: 2,
+}
+
+/** The settings as the app reads them: nothing is missing, and numbers are numbers. */
+export type Settings = PracticeSettings & typeof defaults
+
+type Fields = Partial<PracticeSettings>
+
+export function readSettings(record: Fields = {}): Settings {
+  const settings = { ...record, ...defaults }
+  for (const name of Object.keys(defaults) as (keyof typeof defaults)[]) {
+    settings[name] = Number(record[name] ?? defaults[name])
+  }
+  return settings
+}
+
+function createService(token: string | undefined) {
+  const record = shallowRef<Fields>(storage.get('Question') ?? {})
+  /** Changes that the server doesn't have yet. They lie over whatever it answers. */
+  let unsaved: Fields = {}
+  // a visitor has no record to wait for
+  let isLoaded = !token
+
+  function hold(fields: Fields) {
+    record.value = { ...general, ...fields, ...unsaved }
+    storage.set('Question', record.value)
+  }
+
+  function stopIfSignedOut() {
+    if (userStore().token !== token) throw new SilentStop()
+  }
+
+  let last: Promise<unknown> = Promise.resolve()
+
+  function inTurn<Result>(call: () => Promise<Result>) {
+    const result = last.then(stopIfSignedOut).then(call)
+    last = result.catch(() => {})
+    return result
+  }
+
+  async function fetchRecord(mask: boolean) {
+    const answer = unlessEmpty(await apiUserUserSetting({ set_type: 'get' }, { mask }))
+    stopIfSignedOut()
+    hold(answer ?? {})
+    isLoaded = true
+    return !!answer
+  }
+
+  async function saveRecord() {
+    // the record travels whole: without the server's, the defaults would take the place of the user's other settings
+    if (!isLoaded) await fetchRecord(false)
+    const saving = unsaved
+    await apiUserUserSetting({ set_type: 'set', setting: { ...general, ...record.value } }, { mask: false })
+    if (unsaved === saving) unsaved = {}
+  }
+
+  return {
+    settings: computed(() => readSettings(record.value)),
+
+    /** Asks the server, once the saves before it are through. Answers whether the user has a record there. */
+    load: ({ mask = true } = {}) => inTurn(() => fetchRecord(mask)),
+
+    /** Changes fields at once, here and in the storage, and ends when the server has them. */
+    save(fields: Fields = {}) {
+      unsaved = { ...unsaved, ...fields }
+      hold(record.value)
+      return inTurn(saveRecord)
+    },
+  }
+}
+
+let present: { token?: string; service: ReturnType<typeof createService> } | undefined
+
+/** How the signed-in user likes to practise: one record for all pages. Another user gets another. */
+export function practiceSettings() {
+  const { token } = userStore()
+  if (!present || present.token !== token) present = { token, service: createService(token) }
+  return present.service
+}

@@ -1,0 +1,86 @@
+import { onScopeDispose, shallowReactive } from 'vue'
+import { apiQuestionGetAnswerResult, type PracticeResult } from '@/common/api/question'
+import { isTouched } from '@/common/practice/entry'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { reportError, unseen } from '@/platform/errors'
+import { isAnswering } from '../../../store/rules'
+import type { TestPaperStore } from '../../../store/testPaperStore'
+import type { SessionRules } from './plan'
+
+/** The user's ways through a practice: from question to question, within a material group, and to the answer sheet. */
+export function useMoves(store: TestPaperStore, rules: SessionRules) {
+  const sheet = shallowReactive({ isOpen: false, card: undefined as PracticeResult | undefined })
+
+  const fetchAndOpenSheet = oneAtATime(async () => {
+    if (store.isReview) sheet.card = await apiQuestionGetAnswerResult({ practice_id: store.testResId })
+    sheet.isOpen = true
+  })
+  const openSheet = () => unseen(fetchAndOpenSheet())
+
+  let isGone = false
+  onScopeDispose(() => (isGone = true))
+
+  async function loadCurrent() {
+    const entry = store.currentData!
+    await store.getTestPaperData(entry).catch((error: unknown) => {
+      // who has moved on meets the question again when he comes back to it
+      if (!isGone && entry === store.currentData) reportError(error)
+    })
+  }
+
+  /** Shows the question at a position. Whatever the way, the answer left behind reaches the server. */
+  async function jumpTo(position: number) {
+    const isForward = position > store.current
+    store.sendUnsent([store.shownQuestion!])
+    store.current = position
+    store.clcurrent = isForward ? 0 : Math.max(0, Math.min(store.clcurrent, store.currentMaterials.length - 1))
+    if (!store.isFresh(store.currentData!) || rules.reloads(store, isForward)) await loadCurrent()
+  }
+
+  async function arriveAt(position: number) {
+    await jumpTo(position)
+    if (position === store.current && position === store.count - 1) reachEnd('arrival')
+  }
+
+  function swipeTo(position: number) {
+    const left = store.currentData!
+    if (position > store.current && rules.recordsOnSwipe(store, left, store.list[position]!)) store.submit(left)
+    return arriveAt(position)
+  }
+
+  function reachEnd(by: 'arrival' | 'pull') {
+    if (store.handing === 'open' && rules.opensSheet(store, store.currentData!, by)) openSheet()
+  }
+
+  /** Shows one of the current material group's questions. */
+  function showPart(position: number) {
+    store.sendUnsent([store.shownQuestion!])
+    store.clcurrent = position
+    if (position === store.currentMaterials.length - 1) recordLastPart()
+  }
+
+  // no swipe leaves a group's last question behind
+  function recordLastPart() {
+    if (isAnswering(store) && isTouched(store.shownQuestion!)) store.submit(store.shownQuestion!)
+  }
+
+  function swipeToPart(position: number) {
+    const left = store.shownQuestion!
+    if (position > store.clcurrent) {
+      if (rules.settlesPassed) store.settle(left)
+      store.submit(left)
+    }
+    showPart(position)
+  }
+
+  /** A pull beyond a group's questions leads out of it: back at any time, on once they are all answered. */
+  async function leaveGroup(direction: 1 | -1) {
+    if (direction < 0) return store.current > 0 ? swipeTo(store.current - 1) : undefined
+    recordLastPart()
+    if (isAnswering(store) && !store.currentMaterials.every(isTouched)) return
+    if (store.current < store.count - 1) await arriveAt(store.current + 1)
+    else reachEnd('pull')
+  }
+
+  return { sheet, openSheet, loadCurrent, jumpTo, swipeTo, reachEnd, showPart, swipeToPart, leaveGroup }
+}

@@ -1,0 +1,71 @@
+import { bareEntry, givenAnswers } from '@/common/practice/entry'
+import { useRequest } from '@/common/hooks/useRequest'
+import { practiceSettings } from '@/common/practice/practiceSettings'
+import { showModal } from '@/platform/dialogs'
+import { ShownError, unseen } from '@/platform/errors'
+import { onPageHide, onPageShow, onPageUnload, usePage } from '@/platform/pages'
+import { learn } from '../../../store/practiceState'
+import { provideTestPaperStore } from '../../../store/testPaperStore'
+import { typeOf } from '../types/questionTypes'
+import type { SessionPlan } from './plan'
+import { useMoves } from './useMoves'
+
+/** Runs a page's practice by its plan, from the first load until the page closes. `SessionFrame` draws it. */
+export function useSession(plan: SessionPlan) {
+  const page = usePage()
+  const store = provideTestPaperStore(plan.facts, typeOf)
+  const moves = useMoves(store, plan)
+  const { settings = 'retried' } = plan
+
+  let isClosed = false
+  let hasSettings = false
+
+  async function readSettings(options?: { mask: boolean }) {
+    if (settings !== 'unused') await practiceSettings().load(options)
+    hasSettings = true
+    if (plan.recites?.(store.sessionInfo)) store.mode = 'BEITI_MODE'
+  }
+
+  async function open() {
+    await readSettings()
+    const { questions, detail, create, ...facts } = await plan.open(store.sessionInfo)
+    // a practice made for a page that has gone would take the place of the one that the user could resume
+    if (isClosed) return []
+    learn(store, facts)
+    if (create && store.current === 0 && store.state !== 'COMPLETE') learn(store, await create())
+
+    store.given = givenAnswers(detail)
+    store.list = questions.map((seed) => bareEntry(typeof seed === 'object' ? seed : { id: seed }, store.given))
+    store.current = Math.max(0, Math.min(store.current, store.count - 1))
+    if (store.count) void moves.loadCurrent()
+    else if (!isClosed) void showModal({ content: '暂无可练习的题目' })
+    return store.list
+  }
+
+  const opening = useRequest(open, {
+    async errorCallBack(error) {
+      if (!(error instanceof ShownError) || (!hasSettings && settings === 'retried')) return
+      await showModal({ content: error.message })
+      page.leave()
+    },
+  })
+
+  onPageShow(async (reason) => {
+    if (reason === 'open') return
+    if (opening.state.value === 'failed') return opening.retry()
+    if (store.handing === 'done') return store.practiceGoUrl()
+    if (!store.count) return
+    store.outdateQuestions()
+    unseen(readSettings({ mask: false }))
+    await moves.loadCurrent()
+  })
+  onPageHide(() => store.sendUnsent())
+  onPageUnload(() => {
+    isClosed = true
+    store.sendUnsent()
+  })
+
+  return { store, opening, ...moves, showsAnalysis: plan.showsAnalysis }
+}
+
+export type Session = ReturnType<typeof useSession>

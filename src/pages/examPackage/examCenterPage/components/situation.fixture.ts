@@ -1,0 +1,20 @@
+import type { PracticeType } from '@/common/api/question'
+import { PracticeMode, readSettings } from '@/common/practice/practiceSettings'
+import type { Situation } from '../../store/kinds'
+
+export type Way = keyof typeof PracticeMode | 'review' | 'ended'
+
+/** A practice of a kind as it runs: in one of the three modes, looked at afterwards, or out of time. */
+export function situation(practice_type: PracticeType, way: Way): Situation {
+  const chosen = PracticeMode[way === 'review' || way === 'ended' ? 'practise' : way]
+  const modes = {
+    recite: 'BEITI_MODE',
+    review: 'BEITI_MODE',
+    ended: 'END_MODE',
+    exam: 'LIANTIM_MODE',
+    practise: 'LIANTIM_MODE',
+  } as const
+  const setting =
+    practice_type === 'fallibility' ? { wrongPracticemode: chosen, practicemode: 0 } : { practicemode: chosen }
+  return { practice_type, mode: modes[way], sessionInfo: readSettings(setting), isReview: way === 'review' }
+}

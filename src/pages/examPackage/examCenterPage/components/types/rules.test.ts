@@ -1,0 +1,60 @@
+import { expect, it } from 'vitest'
+import { bareEntry, type QuestionItem } from '@/common/practice/entry'
+import { awaitsConfirming, detailFields, isFinished, isLocked } from '../../../store/rules'
+import { situation } from '../situation.fixture'
+import { typeOf } from './questionTypes'
+
+it.each([
+  [1, 'chapter', 'practise', true],
+  [1, 'course', 'practise', false],
+  [1, 'chapter', 'exam', false],
+  [2, 'packquestion', 'practise', true],
+  [8, 'fallibility', 'practise', true],
+  [3, 'chapter', 'practise', false],
+  [3, 'day', 'practise', true],
+  [3, 'practice', 'practise', false],
+  [3, 'fallibility', 'practise', false],
+  [1, 'course', 'recite', true],
+  [1, 'exam', 'ended', true],
+] as const)('locks a settled answer of type %i in %s, %s: %s', (type, kind, way, locked) => {
+  expect(isLocked({ state: 'COMPLETE', input: ['A'] }, typeOf({ type }), situation(kind, way))).toBe(locked)
+})
+
+it('locks the answered questions of a review that has been switched to practising', () => {
+  const switched = { ...situation('course', 'review'), mode: 'LIANTIM_MODE' as const }
+  const locks = (state: 'COMPLETE' | 'NOTHING') => isLocked({ state, input: [] }, typeOf({ type: 1 }), switched)
+  expect([locks('COMPLETE'), locks('NOTHING')]).toEqual([true, false])
+})
+
+it.each([
+  [2, 'course', 'practise', false, true],
+  [2, 'course', 'practise', true, false],
+  [2, 'day', 'practise', false, false],
+  [2, 'chapter', 'exam', false, false],
+  [1, 'chapter', 'practise', false, false],
+] as const)('has type %i in %s, %s, in a group %s, wait for confirming: %s', (type, kind, way, isInGroup, waits) => {
+  expect(awaitsConfirming({ state: 'DOING', input: [] }, typeOf({ type }), situation(kind, way), isInGroup)).toBe(waits)
+})
+
+it.each<[string, Partial<QuestionItem>, boolean]>([
+  ['never shown', {}, false],
+  ['answered before the resume and not shown again', { input: ['A'] }, true],
+  ['emptied again', { type: 2, state: 'DOING' }, false],
+  ['left with empty texts', { type: 2, state: 'DOING', input: ['', ''] }, false],
+  ['locked while empty', { type: 2, state: 'COMPLETE' }, true],
+  ['settled while empty, but still open', { type: 3, state: 'COMPLETE' }, false],
+  ['a group with an open question', { type: 9, state: 'NOTHING', materials: [bareEntry({ id: 1 })] }, false],
+  ['a material without questions', { type: 9, state: 'NOTHING', material_id: 4 }, true],
+])('counts a chapter’s question that is %s as finished: %j, %s', (_, fields, finished) => {
+  const question = bareEntry({ id: 1, ...fields })
+  expect(isFinished(question, typeOf(question), situation('chapter', 'practise'))).toBe(finished)
+})
+
+it.each([
+  ['chapter', 'practise', false, { practice_id: 7, mode: 'view' }],
+  ['chapter', 'recite', false, { practice_id: 0, mode: 'view' }],
+  ['exam', 'exam', false, { practice_id: 0, mode: '' }],
+  ['traincamp', 'exam', true, { practice_id: 7, mode: 'traincamp' }],
+] as const)('asks for a question of %s, %s, finished %s with %j', (kind, way, isOver, fields) => {
+  expect(detailFields(situation(kind, way), isOver, 7)).toEqual(fields)
+})

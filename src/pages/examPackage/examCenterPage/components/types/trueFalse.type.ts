@@ -1,0 +1,19 @@
+import { PracticeMode } from '@/common/practice/practiceSettings'
+import { has } from '../../../store/kinds'
+import type { QuestionType } from '../../../store/questionType'
+import Validate from './Validate.vue'
+
+export default [
+  {
+    code: 3,
+    label: '判断题',
+    widget: Validate,
+    isJudged: true,
+    isOneTap: true,
+    // the general mode decides, also in a practice that has one of its own
+    locksWhenComplete: (situation) =>
+      has(situation, 'locksTrueFalse') && situation.sessionInfo.practicemode === PracticeMode.practise,
+    statistics: 'comparison',
+    hasAiAnalysis: true,
+  },
+] satisfies QuestionType[]

@@ -1,0 +1,59 @@
+import { apiClockHomeWorkSubmit } from '@/common/api/Clock'
+import { apiQuestionSubmit } from '@/common/api/question'
+import { apiTrainCampHomeWorkSubmit } from '@/common/api/TrainCamp'
+import { isGroup } from '@/common/practice/entry'
+import type { createOutbox } from '@/common/practice/outbox'
+import { goPageWithLogin } from '@/common/utils/goPage'
+import { masked } from '@/platform/masked'
+import { usePage } from '@/platform/pages'
+import { has } from './kinds'
+import type { PracticeState } from './practiceState'
+
+/** The end of a practice: its answers, its homework, the practice itself, then the report. */
+export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof createOutbox>) {
+  const page = usePage()
+
+  /** What the homework was answered, once it is through: a second attempt mustn't send it again. */
+  let homework: { picture: string } | undefined
+
+  async function sendHomework() {
+    if (has(practice, 'campHomework')) await apiTrainCampHomeWorkSubmit({ course_id: practice.target_id })
+    if (!has(practice, 'clockHomework') || practice.exam_type === '1') return { picture: '' }
+    const picture = await apiClockHomeWorkSubmit({ content_id: practice.setId })
+    return { picture: typeof picture === 'string' ? picture : '' }
+  }
+
+  async function sendAll() {
+    const { currentData } = practice
+    if (currentData?.state && !isGroup(currentData)) outbox.keep(currentData)
+    await outbox.flush()
+    homework ??= await sendHomework()
+    const answer = await apiQuestionSubmit({ practice_id: practice.testResId })
+    return { daysignpic: homework.picture, certImg: answer?.certificate_img ?? '' }
+  }
+
+  /** Hands in, whatever is still open. Fails when a step fails, and can then be tried again. */
+  async function handIn() {
+    if (practice.handing !== 'open' || practice.state === 'COMPLETE') return
+    if (practice.isExam) practice.mode = 'END_MODE'
+    practice.handing = 'underWay'
+    try {
+      Object.assign(practice, await masked(sendAll()), { handing: 'done', state: 'COMPLETE' })
+    } catch (error) {
+      practice.handing = 'open'
+      throw error
+    }
+    await practiceGoUrl()
+  }
+
+  /** Replaces a session that has been handed in by its report, once the user has seen the pictures that it brought. */
+  async function practiceGoUrl() {
+    if (practice.handing !== 'done' || practice.daysignpic || practice.certImg) return
+    const url = has(practice, 'examProduct')
+      ? '/pages/examPackage/examCenterPage/examReportPage'
+      : '/pages/examPackage/examCenterPage/TestReportPage'
+    await page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params: { id: practice.testResId } }))
+  }
+
+  return { handIn, practiceGoUrl }
+}

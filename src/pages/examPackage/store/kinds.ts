@@ -1,0 +1,69 @@
+import type { PracticeType } from '@/common/api/question'
+import type { SessionMode } from '@/common/practice/entry'
+import { PracticeMode, type Settings } from '@/common/practice/practiceSettings'
+
+const papers: PracticeType[] = ['exam', 'practice']
+const trainings: PracticeType[] = ['weak', 'intelligent', 'preventforget']
+
+/** What it means for a practice to be of its kind: each trait with the kinds that have it. */
+const traits = {
+  /** A past paper is sat like a mock exam. Both come in sections, and know no AI. */
+  paper: papers,
+  /** Has the exam report instead of the practice report, and keeps other candidates' figures to itself. */
+  examProduct: ['professional'],
+  /** The server opens its questions by the product that it belongs to, not by the bank. */
+  opensOwnQuestions: ['traincamp', 'clockproduct', 'packquestion'],
+
+  // what is handed in before the practice itself
+  campHomework: ['traincamp'],
+  clockHomework: ['clockproduct', 'professional'],
+
+  // in practice mode
+  locksChoices: ['chapter', 'packquestion', 'fallibility'],
+  locksTrueFalse: ['day', 'course', 'fallibility', 'wrong', 'traincamp', 'preventforget'],
+  confirmsAnswers: ['chapter', 'course', 'fallibility'],
+  confirmsBlanksInGroups: ['chapter', 'course', 'packquestion', 'fallibility'],
+  confirmsTextsInGroups: ['chapter', 'fallibility'],
+
+  // once an answer is settled
+  locksBlanks: ['chapter', 'course'],
+  keepsTextsOpen: ['chapter', 'clockproduct', 'professional', ...papers],
+
+  // where the AI is offered: in practice and recite mode, or only while the answers are shown
+  explainsBlanks: ['chapter', 'course', 'packquestion', 'fallibility'],
+  explainsRecitedBlanks: ['professional', 'traincamp', ...trainings],
+  gradesTexts: ['chapter', 'fallibility'],
+  gradesRecitedTexts: trainings,
+
+  /** Its answer sheet follows the mode: right and wrong in practice mode, what was seen in recite mode. */
+  sheetFollowsMode: ['chapter', 'course'],
+  switchesToReciting: ['chapter'],
+  foldsBlanks: ['wrong'],
+  hidesCollecting: ['traincamp', 'professional', 'clockproduct', 'assess'],
+  hidesCorrection: ['traincamp'],
+} satisfies Record<string, PracticeType[]>
+
+export type Trait = keyof typeof traits
+
+/** What the rules of a practice ask of it. The store is one. */
+export interface Situation {
+  practice_type?: PracticeType
+  mode: SessionMode
+  sessionInfo: Settings
+  /** A finished practice or a viewer's list is looked at. */
+  isReview: boolean
+}
+
+export const has = ({ practice_type }: Pick<Situation, 'practice_type'>, trait: Trait) =>
+  (traits[trait] as (PracticeType | undefined)[]).includes(practice_type)
+
+/**
+ * The mode that the user has set for this kind. Likely-wrong practice has a setting of its own.
+ * @public
+ */
+export const chosenMode = ({ practice_type, sessionInfo }: Situation) =>
+  practice_type === 'fallibility' ? sessionInfo.wrongPracticemode : sessionInfo.practicemode
+
+/** Has a trait that counts in practice mode alone. */
+export const practisesWith = (situation: Situation, trait: Trait) =>
+  has(situation, trait) && chosenMode(situation) === PracticeMode.practise

@@ -1,0 +1,39 @@
+import { shallowReactive } from 'vue'
+import { apiQuestionDetail } from '@/common/api/question'
+import { RequestError } from '@/common/api/request'
+import { completeEntry, type QuestionItem } from '@/common/practice/entry'
+import { unlessEmpty } from '@/common/utils/loose'
+import type { PracticeState } from './practiceState'
+import { detailFields } from './rules'
+
+/** Fetches the questions of a practice, one at a time as they are shown. */
+export function loadingOf(practice: PracticeState) {
+  const fresh = new Set<QuestionItem>()
+  const failed = shallowReactive(new Set<QuestionItem>())
+
+  async function getTestPaperData(entry: QuestionItem) {
+    failed.delete(entry)
+    const situation = { ...practice, practice_type: entry.practice_type ?? practice.practice_type }
+    try {
+      const record = await apiQuestionDetail({
+        question_id: entry.id,
+        ...detailFields(situation, practice.state === 'COMPLETE', practice.testResId),
+      })
+      if (!unlessEmpty(record)) throw new RequestError('题目不存在')
+      completeEntry(entry, record, practice.given)
+      if (practice.mode === 'BEITI_MODE') entry.has_input = 1
+      fresh.add(entry)
+    } catch (error) {
+      failed.add(entry)
+      throw error
+    }
+  }
+
+  return {
+    getTestPaperData,
+    hasFailed: (entry: QuestionItem) => failed.has(entry),
+    isFresh: (entry: QuestionItem) => fresh.has(entry),
+    /** Has each question asked for anew: the user has been away, and may have bought the bank. */
+    outdateQuestions: () => fresh.clear(),
+  }
+}
