@@ -1,11 +1,10 @@
 import type { GivenAnswer, LastPracticeRecord, PracticeHandle } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
-import { hasAnswer, isTouched, type EntrySeed, type QuestionItem } from '@/common/practice/entry'
-import { PracticeMode, type Settings } from '@/common/practice/practiceSettings'
+import type { EntrySeed, QuestionItem } from '@/common/practice/entry'
+import type { Settings } from '@/common/practice/practiceSettings'
 import { asNumber, sameId } from '@/common/utils/loose'
 import type { Situation } from '../../../store/kinds'
 import type { PracticeFacts } from '../../../store/practiceState'
-import { isAnswering } from '../../../store/rules'
 
 /** A practice as its page has drawn, resumed or been given it. */
 export interface Opened extends PracticeFacts {
@@ -40,24 +39,6 @@ export interface SessionPlan extends SessionRules {
   recites?(settings: Settings): boolean
   /** What becomes of a load whose settings can't be had: the error state, a modal and the way back, or they aren't asked for. */
   settings?: 'retried' | 'fatal' | 'unused'
-}
-
-const modeOf = ({ sessionInfo }: Situation) => sessionInfo.practicemode
-
-/** A chapter's rules, which the other pages take and change. */
-export const chapterRules: SessionRules = {
-  recordsOnSwipe(situation, _, arrived) {
-    if (arrived.state === 'COMPLETE') return false
-    if (isAnswering(situation)) return modeOf(situation) !== PracticeMode.practise
-    return situation.mode === 'BEITI_MODE' && modeOf(situation) === PracticeMode.recite
-  },
-  showsAnalysis: (situation, { state }) =>
-    situation.mode === 'BEITI_MODE' || (modeOf(situation) === PracticeMode.practise && state === 'COMPLETE'),
-  opensSheet(situation, last) {
-    if (situation.mode === 'BEITI_MODE') return true
-    return modeOf(situation) === PracticeMode.exam ? hasAnswer(last.input) : isAnswering(situation) && isTouched(last)
-  },
-  reloads: (situation) => !isAnswering(situation),
 }
 
 /** The parameters of every page that a report can open for review. */
