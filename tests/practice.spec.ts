@@ -1,0 +1,118 @@
+import { answer, ask, button, dialog, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+import {
+  atQuestion,
+  choose,
+  heldAnswers,
+  jumpTo,
+  openSession,
+  openSheet,
+  option,
+  reportedPractice,
+  swipe,
+} from './practice'
+
+const warmUp = 'chapterPracticePage?id=50102&product_id=501'
+const warmUpIds = [501020001, 501020002, 501020003, 501020004]
+
+const lastPractice = (page: Page, target_id: number) =>
+  ask(page, '/question/lastPractice', { target_id, mode: 'sort', practice_type: 'chapter' })
+
+/** A phone call comes between. */
+async function interrupt(page: Page) {
+  for (const hidden of [true, false]) {
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'hidden', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, hidden)
+  }
+}
+
+test('an answer that can’t be sent stays on the screen, and nothing is handed in without it', async ({ page }) => {
+  await openSession(page, warmUp)
+  await atQuestion(page, 1)
+  const mend = await fail(page, '/question/answer')
+  await choose(page, 'A')
+  await expect(dialog(page)).toContainText('网络连接失败')
+  await answer(page)
+  await expect(option(page, 'A')).toBeChecked()
+
+  await mend()
+  await swipe(page)
+  await atQuestion(page, 2)
+  await choose(page, 'CA')
+  await jumpTo(page, 4)
+  await choose(page, 'D')
+  await swipe(page, 'back')
+  await atQuestion(page, 3)
+  await choose(page, 'T')
+
+  // the second was never confirmed, so it goes with the hand-in
+  await expect.poll(async () => (await lastPractice(page, 50102)).detail.length).toBe(3)
+  const mendAgain = await fail(page, '/question/answer')
+  await openSheet(page)
+  await button(page, '提交').click()
+  await answer(page)
+  expect((await lastPractice(page, 50102)).practice_id).toBeGreaterThan(0)
+
+  await mendAgain()
+  await openSheet(page)
+  await button(page, '提交').click()
+  expect(await heldAnswers(page, await reportedPractice(page), warmUpIds)).toEqual(['A', 'C,A', 't', 'D'])
+})
+
+test('who leaves a chapter has lost nothing, and resumes after the question that he answered last', async ({
+  page,
+}) => {
+  await openSession(page, warmUp, 'exam')
+  await atQuestion(page, 1)
+  await choose(page, 'B')
+  await swipe(page)
+  await atQuestion(page, 2)
+  await choose(page, 'AC')
+  const answers = await hold(page, '/question/answer')
+  await button(page, '首页').click()
+  await expect(page).not.toHaveURL(/chapterPracticePage/)
+  await answers.release()
+  await expect.poll(async () => (await lastPractice(page, 50102)).detail.length).toBe(2)
+
+  const { practice_id } = await lastPractice(page, 50102)
+  await visit(page, `examPackage/examCenterPage/${warmUp}&practice_from=1&practice_id=${practice_id}`)
+  await atQuestion(page, 3)
+  await choose(page, 'F')
+  await swipe(page)
+  await atQuestion(page, 4)
+  await choose(page, 'D')
+  await interrupt(page)
+  await swipe(page)
+  await button(page, '我要交卷').click()
+  expect(await reportedPractice(page)).toBe(practice_id)
+  expect(await heldAnswers(page, practice_id, warmUpIds)).toEqual(['B', 'A,C', 'f', 'D'])
+})
+
+test('a mouse turns the questions and chooses nothing, and a question that failed is asked for again', async ({
+  page,
+}) => {
+  await openSession(page, warmUp)
+  await atQuestion(page, 1)
+  const mend = await fail(page, '/question/detail')
+  const { y } = (await option(page, 'B').boundingBox())!
+  async function drag(from: number, to: number) {
+    await page.mouse.move(from, y + 20)
+    await page.mouse.down()
+    await page.mouse.move(to, y + 20, { steps: 4 })
+    await page.mouse.up()
+  }
+
+  await drag(300, 80)
+  await answer(page)
+  await expect(dialog(page)).toBeHidden()
+  await expect(button(page, '重试')).toBeVisible()
+  await mend()
+  await jumpTo(page, 1)
+  await expect(option(page, 'B')).not.toBeChecked()
+  await option(page, 'B').hover()
+  await drag(300, 80)
+  await atQuestion(page, 2)
+})

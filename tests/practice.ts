@@ -1,0 +1,70 @@
+import { ask, button, signIn, visit } from './candidate'
+import { expect, type Page } from './errand'
+
+/** What a candidate does in a practice. */
+
+export const modes = { exam: 0, recite: 1, practise: 2 }
+
+/** Signs in as who owns things, has questions drawn in order in a mode, and opens a session page by its name and query. */
+export async function openSession(page: Page, address: string, mode: keyof typeof modes = 'practise') {
+  await signIn(page)
+  await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1, practicemode: modes[mode] } })
+  await visit(page, `examPackage/examCenterPage/${address}`)
+}
+
+/** Waits until the question of this number stands still on the screen. */
+export async function atQuestion(page: Page, number: number) {
+  await expect(page.getByText(new RegExp(`^\\s*${number}\\s*/\\d+\\s*$`))).toBeVisible()
+  await expect(page.locator('.pager-track > [class*="-active"]')).toHaveCount(0)
+  await expect(page.getByRole('article').first()).toBeVisible()
+}
+
+/** Swipes with a finger, across the question's type label: in a material group that moves among its questions. */
+export async function swipe(page: Page, way: 'forth' | 'back' = 'forth') {
+  const label = page.getByRole('article').first().getByRole('heading').first()
+  await label.hover({ trial: true })
+  const { y } = (await label.boundingBox())!
+  const stops = way === 'forth' ? [300, 220, 140, 60] : [60, 140, 220, 300]
+  const screen = await page.context().newCDPSession(page)
+  for (const [i, x] of stops.entries()) {
+    await screen.send('Input.dispatchTouchEvent', { type: i ? 'touchMove' : 'touchStart', touchPoints: [{ x, y }] })
+  }
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await screen.detach()
+  await expect(page.locator('.pager-track > [class*="-active"]')).toHaveCount(0)
+}
+
+/** An option by its letter. */
+export const option = (page: Page, letter: string) =>
+  page
+    .getByRole('article')
+    .locator('[aria-checked]')
+    .filter({ has: page.getByText(letter, { exact: true }) })
+
+export async function choose(page: Page, letters: string) {
+  for (const letter of letters) await option(page, letter).click()
+}
+
+export const openSheet = (page: Page) => page.getByRole('button', { name: '答题卡' }).click()
+
+export async function jumpTo(page: Page, number: number) {
+  await openSheet(page)
+  await button(page, String(number)).click()
+  await atQuestion(page, number)
+}
+
+/** The id of the practice whose report is open. */
+export async function reportedPractice(page: Page) {
+  await expect(page).toHaveURL(/ReportPage\?id=\d+/)
+  return Number(page.url().match(/\?id=(\d+)/)![1])
+}
+
+/** What the tenant holds of these questions in a practice, each answer as one text. */
+export const heldAnswers = (page: Page, practice_id: number, question_ids: number[]) =>
+  Promise.all(
+    question_ids.map(async (question_id) => {
+      const question = await ask(page, '/question/detail', { question_id, practice_id, mode: 'view' })
+      const text = ({ user_answer }: typeof question) => user_answer?.answer.join() ?? ''
+      return question.children?.length ? question.children.map(text) : text(question)
+    }),
+  )
