@@ -2,6 +2,7 @@ import { inject, provide, type InjectionKey } from 'vue'
 import { answeringOf } from './answering'
 import { handingInOf } from './handingIn'
 import { loadingOf } from './loading'
+import { markingOf } from './marking'
 import { createPracticeState, type PracticeFacts } from './practiceState'
 import type { TypeOf } from './questionType'
 import { isFinished } from './rules'
@@ -22,7 +23,14 @@ function createStore(facts: PracticeFacts, typeOf: TypeOf) {
     return true
   }
 
-  return Object.assign(practice, { typeOf, isAllAnswered, ...loading, ...answering, ...handingInOf(practice, outbox) })
+  return Object.assign(practice, {
+    typeOf,
+    isAllAnswered,
+    ...loading,
+    ...answering,
+    ...markingOf(practice),
+    ...handingInOf(practice, outbox),
+  })
 }
 
 export type TestPaperStore = ReturnType<typeof createStore>

@@ -1,0 +1,39 @@
+import { apiQuestionAddCollect, apiQuestionPreventForget } from '@/common/api/question'
+import type { QuestionItem } from '@/common/practice/entry'
+import { isOne } from '@/common/utils/loose'
+import type { PracticeState } from './practiceState'
+
+/** Turns an entry's flag once the server has. One call sets and clears it there, so a second tap would undo the first. */
+function toggleOf(flag: 'is_collect' | 'is_prvent_forget') {
+  const underWay = new Set<QuestionItem>()
+  return async (entry: QuestionItem, send: () => Promise<unknown>) => {
+    // nobody knows which way the flag of a question would turn that hasn't arrived
+    if (underWay.has(entry) || !entry.state) return
+    const turned = isOne(entry[flag]) ? 0 : 1
+    underWay.add(entry)
+    await send().finally(() => underWay.delete(entry))
+    entry[flag] = turned
+  }
+}
+
+/** Puts questions on the user's lists and takes them off: his collection, and what he mustn't forget. */
+export function markingOf(practice: PracticeState) {
+  const collected = toggleOf('is_collect')
+  const remembered = toggleOf('is_prvent_forget')
+
+  const toggleCollect = (entry: QuestionItem, practice_type = entry.practice_type ?? practice.practice_type) =>
+    collected(entry, () =>
+      apiQuestionAddCollect({
+        question_id: entry.id,
+        practice_type,
+        target_id: practice.setId,
+        product_id: practice.qId,
+        practice_id: practice.testResId,
+      }),
+    )
+
+  const togglePreventForget = (entry: QuestionItem) =>
+    remembered(entry, () => apiQuestionPreventForget({ question_id: entry.id, lib_id: practice.qId }))
+
+  return { toggleCollect, togglePreventForget }
+}
