@@ -2,6 +2,13 @@ import { expect, it } from 'vitest'
 import { createApp, nextTick } from 'vue'
 import Textarea from './M-Textarea.vue'
 
+function mount(modelValue: string) {
+  const told: string[] = []
+  const element = document.createElement('div')
+  createApp(Textarea, { modelValue, maxLength: 5, onUpdate: (now: string) => told.push(now) }).mount(element)
+  return { element, field: element.querySelector('textarea')!, told }
+}
+
 it.each([
   { before: '', typed: '您好', at: 0, text: '您好', counter: '2/5字' },
   { before: '12345', typed: '6', at: 5, text: '12345', counter: '5/5字' },
@@ -10,11 +17,7 @@ it.each([
   { before: '1234', typed: '😀', at: 4, text: '1234', counter: '4/5字' },
   { before: '1234567', typed: 'x', at: 0, text: '1234567', counter: '7/5字' },
 ])('"$typed" typed into "$before" gives "$text"', async ({ before, typed, at, text, counter }) => {
-  const told: string[] = []
-  const element = document.createElement('div')
-  createApp(Textarea, { modelValue: before, maxLength: 5, onUpdate: (now: string) => told.push(now) }).mount(element)
-
-  const field = element.querySelector('textarea')!
+  const { element, field, told } = mount(before)
   field.value = before.slice(0, at) + typed + before.slice(at)
   field.setSelectionRange(at + typed.length, at + typed.length)
   field.dispatchEvent(new Event('input'))
@@ -22,4 +25,16 @@ it.each([
   expect(field.value).toBe(text)
   expect(told).toEqual(text === before ? [] : [text])
   expect(element.textContent).toBe(counter)
+})
+
+it('tells what a keyboard is still composing, and cuts the field only when that ends', async () => {
+  const { field, told } = mount('')
+  field.dispatchEvent(new Event('compositionstart'))
+  field.value = 'lancang'
+  field.dispatchEvent(new Event('input'))
+  await nextTick()
+  expect([field.value, told]).toEqual(['lancang', ['lanca']])
+
+  field.dispatchEvent(new Event('compositionend'))
+  expect(field.value).toBe('lanca')
 })
