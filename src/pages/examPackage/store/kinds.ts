@@ -57,10 +57,7 @@ export interface Situation {
 export const has = ({ practice_type }: Pick<Situation, 'practice_type'>, trait: Trait) =>
   (traits[trait] as (PracticeType | undefined)[]).includes(practice_type)
 
-/**
- * The mode that the user has set for this kind. Likely-wrong practice has a setting of its own.
- * @public
- */
+/** The mode that the user has set for this kind. Likely-wrong practice has a setting of its own. */
 export const chosenMode = ({ practice_type, sessionInfo }: Situation) =>
   practice_type === 'fallibility' ? sessionInfo.wrongPracticemode : sessionInfo.practicemode
 

@@ -14,6 +14,12 @@ it.each([
   [3, 'day', 'practise', true],
   [3, 'practice', 'practise', false],
   [3, 'fallibility', 'practise', false],
+  [5, 'course', 'exam', true],
+  [5, 'day', 'practise', false],
+  [5, 'practice', 'exam', false],
+  [4, 'chapter', 'practise', false],
+  [6, 'practice', 'exam', false],
+  [7, 'day', 'exam', true],
   [1, 'course', 'recite', true],
   [1, 'exam', 'ended', true],
 ] as const)('locks a settled answer of type %i in %s, %s: %s', (type, kind, way, locked) => {
@@ -32,6 +38,11 @@ it.each([
   [2, 'day', 'practise', false, false],
   [2, 'chapter', 'exam', false, false],
   [1, 'chapter', 'practise', false, false],
+  [5, 'packquestion', 'practise', false, false],
+  [5, 'packquestion', 'practise', true, true],
+  [4, 'course', 'practise', false, true],
+  [4, 'course', 'practise', true, false],
+  [7, 'fallibility', 'practise', true, true],
 ] as const)('has type %i in %s, %s, in a group %s, wait for confirming: %s', (type, kind, way, isInGroup, waits) => {
   expect(awaitsConfirming({ state: 'DOING', input: [] }, typeOf({ type }), situation(kind, way), isInGroup)).toBe(waits)
 })
@@ -40,7 +51,7 @@ it.each<[string, Partial<QuestionItem>, boolean]>([
   ['never shown', {}, false],
   ['answered before the resume and not shown again', { input: ['A'] }, true],
   ['emptied again', { type: 2, state: 'DOING' }, false],
-  ['left with empty texts', { type: 2, state: 'DOING', input: ['', ''] }, false],
+  ['left with empty texts', { type: 5, state: 'DOING', input: ['', ''] }, false],
   ['locked while empty', { type: 2, state: 'COMPLETE' }, true],
   ['settled while empty, but still open', { type: 3, state: 'COMPLETE' }, false],
   ['a group with an open question', { type: 9, state: 'NOTHING', materials: [bareEntry({ id: 1 })] }, false],

@@ -1,0 +1,73 @@
+import { onScopeDispose, ref, shallowRef } from 'vue'
+import { apiQuestionAiAnalysis, apiQuestionAiLikeOrDislike, type AiAnalysisResult } from '@/common/api/question'
+import { hasAnswer, type QuestionItem } from '@/common/practice/entry'
+import { PracticeMode } from '@/common/practice/practiceSettings'
+import { userStore } from '@/common/store/user_store'
+import { goPageWithLogin } from '@/common/utils/goPage'
+import { isValue, unlessEmpty } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showModal } from '@/platform/dialogs'
+import { reportError, ShownError } from '@/platform/errors'
+import { testPaperStore } from '../../../store/testPaperStore'
+
+const isPaidMember = () => isValue(userStore().userInfo?.level?.level_type, 2)
+
+async function offerMembership() {
+  const agreed = await showModal({
+    title: '请先开通会员',
+    content: '开通会员畅享更多会员权益！',
+    cancel: true,
+    confirmText: '开通会员',
+  })
+  if (agreed) await goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage' })
+}
+
+/**
+ * Asks the AI about the user's answer to a question, for paid members alone. In practice mode a written answer has to be
+ * there first, and the AI's result settles it.
+ */
+export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}) {
+  const store = testPaperStore()
+  const result = shallowRef<AiAnalysisResult>()
+  const isSheetOpen = ref(false)
+
+  let isGone = false
+  onScopeDispose(() => (isGone = true))
+
+  const owesAnswer = () =>
+    store.sessionInfo.practicemode === PracticeMode.practise &&
+    question.state !== 'COMPLETE' &&
+    !hasAnswer(question.input) &&
+    !store.isLocked(question)
+
+  async function request(force?: 0 | 1) {
+    const { id, input } = question
+    const sent = { question_id: id, practice_id: store.testResId, answer: input.join(','), force }
+    const answer = unlessEmpty(await apiQuestionAiAnalysis(sent))
+    if (!answer) throw new ShownError('暂时无法解析，请稍后再试')
+    result.value = answer
+    isSheetOpen.value = true
+
+    // who has written on meanwhile isn't done, and mustn't be locked out of his text
+    if (!isWritten || question.input !== input) return
+    store.settle(question)
+    store.sendUnsent([question])
+  }
+
+  /** A `force` of 1 has the analysis made anew. */
+  const ask = oneAtATime(async (force?: 0 | 1) => {
+    if (!isPaidMember()) return offerMembership()
+    if (isWritten && owesAnswer()) return showModal({ content: '请输入您的答案' })
+    await request(force).catch((error: unknown) => {
+      // who has moved on would take it for a failure of the question before him
+      if (!isGone) reportError(error)
+    })
+  })
+
+  const rate = oneAtATime(async (like_type: 1 | 2) => {
+    await apiQuestionAiLikeOrDislike({ question_id: question.id, like_type })
+    question.ai_user_like_log = like_type
+  })
+
+  return { result, isSheetOpen, ask, rate }
+}

@@ -1,0 +1,32 @@
+import type { Written } from '@/common/practice/choosing'
+import type { QuestionItem } from '@/common/practice/entry'
+import { has, type Situation } from '../../../../store/kinds'
+
+/** The answer after one blank has changed. A paper's question is settled by its last blank, any other by the user. */
+export function fillBlank(
+  { input, state, options = [] }: Pick<QuestionItem, 'input' | 'state' | 'options'>,
+  blank: number,
+  text: string,
+  situation: Situation,
+): Written {
+  const length = Math.max(input.length, blank + 1)
+  const texts = Array.from({ length }, (_, each) => (each === blank ? text : (input[each] ?? '')))
+  const isFull = length === options.length && !texts.includes('')
+  return { input: texts, state: isFull && (state === 'COMPLETE' || has(situation, 'paper')) ? 'COMPLETE' : 'DOING' }
+}
+
+/** Cuts a text where keywords, which come joined by "、", begin and end. Those that touch or overlap are one piece. */
+export function markKeywords(text: string, keywords?: string) {
+  const isMarked = new Array<boolean>(text.length).fill(false)
+  for (const word of (keywords ?? '').split('、').filter(Boolean)) {
+    for (let at = text.indexOf(word); at >= 0; at = text.indexOf(word, at + 1))
+      isMarked.fill(true, at, at + word.length)
+  }
+
+  const pieces: { text: string; isKeyword: boolean }[] = []
+  isMarked.forEach((isKeyword, at) => {
+    if (isKeyword === isMarked[at - 1]) pieces[pieces.length - 1]!.text += text[at]
+    else pieces.push({ text: text[at]!, isKeyword })
+  })
+  return pieces
+}
