@@ -1,5 +1,6 @@
 import { answer, button, dialog, newcomer, signIn, visit } from './candidate'
 import { expect, test } from './errand'
+import { fail } from './network'
 
 const picture = {
   name: 'screenshot.gif',
@@ -32,4 +33,34 @@ test('a candidate sends feedback with a picture', async ({ page }) => {
   expect((await page.request.get(imgs)).headers()['content-type']).toBe('image/gif')
   await expect(page.getByText('提交成功,感谢您的宝贵意见')).toBeVisible()
   await expect(page).toHaveURL(/MyFeedbackPage$/)
+})
+
+test('a candidate reports a fault in a question, at the second try, and finds it in his list', async ({ page }) => {
+  const label = (name: string) => page.getByRole('checkbox', { name })
+  await signIn(page, newcomer)
+  await visit(page, 'examPackage/AmendPage/AmendPage?id=501010001')
+
+  await label('选项有问题').click()
+  await expect(button(page, '提交')).toBeDisabled()
+  await page.getByPlaceholder('请输入问题描述').fill('题干少了一个字')
+  await label('选项有问题').click()
+  await expect(button(page, '提交')).toBeDisabled()
+  await label('其他').click()
+  await label('有错别字').click()
+
+  const mend = await fail(page, '/question/correction')
+  await button(page, '提交').click()
+  await expect(dialog(page)).toContainText('网络')
+  await answer(page)
+  await mend()
+
+  const sent = page.waitForRequest('**/question/correction')
+  await button(page, '提交').click()
+  expect((await sent).postDataJSON()).toMatchObject({ question_id: 501010001 })
+  await expect(dialog(page)).toContainText('提交成功,感谢您的反馈')
+  await answer(page)
+  await expect(page).not.toHaveURL(/AmendPage/)
+
+  await visit(page, 'userPackage/MyFeedbackPage/MyFeedWrongPage')
+  await expect(page.getByRole('article')).toHaveText([/^有错别字,其他题干少了一个字/])
 })

@@ -1,0 +1,32 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it, vi } from 'vitest'
+import { apiUserUserSetting } from '@/common/api/user'
+import { userStore } from '@/common/store/user_store'
+import { useOwnSettings } from './useOwnSettings'
+
+vi.mock('@/common/api/user')
+
+it('follows who is signed in, and gives a record to who has none', async () => {
+  setActivePinia(createPinia())
+  const user = userStore()
+  const records: Record<string, object> = { regular: { wrongNum: 40 } }
+  vi.mocked(apiUserUserSetting).mockImplementation(async (sent) => {
+    if (sent.set_type === 'set') records[user.token!] = sent.setting
+    return records[user.token!] ?? {}
+  })
+
+  const { settings, change } = useOwnSettings()
+  await new Promise((resolve) => setTimeout(resolve))
+  expect(apiUserUserSetting, 'a visitor has nothing to ask for').not.toHaveBeenCalled()
+
+  user.token = 'regular'
+  await expect.poll(() => settings.value.wrongNum).toBe(40)
+
+  user.token = 'newcomer'
+  await expect.poll(() => records.newcomer).toMatchObject({ wrongNum: 10, practicemode: 2 })
+  expect(records.regular).toEqual({ wrongNum: 40 })
+
+  await change({ wrongNum: 20 })
+  user.logout()
+  expect(settings.value.wrongNum).toBe(10)
+})
