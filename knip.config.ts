@@ -22,7 +22,6 @@ export default {
     'src/common/api/*.ts',
     'src/common/components/kit/M-*.vue',
     'src/common/utils/goCategoryPage.ts',
-    'src/pages/examPackage/examCenterPage/components/bars/{Topsingle,PracticeCollect}.vue',
     'src/platform/pages/index.ts',
   ],
   compilers: { vue: withTags },

@@ -44,6 +44,8 @@ export interface QuestionItem extends Partial<ReturnType<typeof contentOf>> {
   materials: QuestionItem[]
   /** The kind of practice that it was collected in, where a list mixes them. */
   practice_type?: PracticeType
+  /** The practice whose answer it shows, where its viewer has none of its own. */
+  practice_id?: Loose
 }
 
 export const isGroup = ({ type }: { type?: Loose }) => asNumber(type) === 9

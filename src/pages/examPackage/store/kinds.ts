@@ -21,6 +21,8 @@ const traits = {
   // in practice mode
   locksChoices: ['chapter', 'packquestion', 'fallibility'],
   locksTrueFalse: ['day', 'course', 'fallibility', 'wrong', 'traincamp', 'preventforget'],
+  /** On the daily page, whose other kinds keep their analyses for the report. */
+  explainsAtOnce: ['fallibility'],
   confirmsAnswers: ['chapter', 'course', 'fallibility'],
   confirmsBlanksInGroups: ['chapter', 'course', 'packquestion', 'fallibility'],
   confirmsTextsInGroups: ['chapter', 'fallibility'],
@@ -37,6 +39,8 @@ const traits = {
 
   /** Its answer sheet follows the mode: right and wrong in practice mode, what was seen in recite mode. */
   sheetFollowsMode: ['chapter', 'course'],
+  /** Whatever the mode, only an answer to its last question brings the answer sheet. */
+  endsLikeExam: ['wrong'],
   switchesToReciting: ['chapter'],
   foldsBlanks: ['wrong'],
   hidesCollecting: ['traincamp', 'professional', 'clockproduct', 'assess'],

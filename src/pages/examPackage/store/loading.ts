@@ -17,7 +17,7 @@ export function loadingOf(practice: PracticeState) {
     try {
       const record = await apiQuestionDetail({
         question_id: entry.id,
-        ...detailFields(situation, practice.state === 'COMPLETE', practice.testResId),
+        ...detailFields(situation, practice.state === 'COMPLETE', entry.practice_id ?? practice.testResId),
       })
       if (!unlessEmpty(record)) throw new RequestError('题目不存在')
       completeEntry(entry, record, practice.given)

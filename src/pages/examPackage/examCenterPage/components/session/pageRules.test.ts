@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { situation } from '../situation.fixture'
-import { chapterRules } from './pageRules'
+import { campRules, chapterRules, clockRules, dayRules, packRules } from './pageRules'
 
 it.each([
   ['exam', 'NOTHING', true],
@@ -20,4 +20,61 @@ it.each([
   ['recite', 'NOTHING', [], true],
 ] as const)('in a chapter, %s, a last question %s with %j opens the sheet: %s', (way, state, input, opens) => {
   expect(chapterRules.opensSheet(situation('chapter', way), { state, input: [...input] }, 'pull')).toBe(opens)
+})
+
+const rulesOf = {
+  day: dayRules,
+  fallibility: dayRules,
+  wrong: dayRules,
+  clockproduct: clockRules,
+  traincamp: campRules,
+  packquestion: packRules,
+}
+
+it.each([
+  ['day', 'practise', 0, 'COMPLETE', true],
+  ['day', 'exam', 9, 'NOTHING', false],
+  ['fallibility', 'recite', 0, 'NOTHING', false],
+  ['clockproduct', 'practise', 0, 'NOTHING', true],
+  ['clockproduct', 'exam', 0, 'COMPLETE', false],
+  ['traincamp', 'practise', 0, 'COMPLETE', true],
+  ['traincamp', 'review', 0, 'NOTHING', false],
+  ['packquestion', 'practise', 0, 'NOTHING', false],
+] as const)(
+  'in %s, %s, a swipe from material %i onto state %s records: %s',
+  (kind, way, material_id, state, records) => {
+    const [left, arrived] = [
+      { material_id, input: [] },
+      { state, input: [] },
+    ]
+    expect(rulesOf[kind].recordsOnSwipe(situation(kind, way), left, arrived)).toBe(records)
+  },
+)
+
+it.each([
+  ['day', 'practise', 'COMPLETE', false],
+  ['day', 'review', 'NOTHING', true],
+  ['fallibility', 'practise', 'COMPLETE', true],
+  ['fallibility', 'practise', 'DOING', false],
+  ['fallibility', 'exam', 'COMPLETE', false],
+  ['clockproduct', 'practise', 'COMPLETE', true],
+  ['traincamp', 'practise', 'COMPLETE', false],
+] as const)('in %s, %s, a question in state %s shows its analysis: %s', (kind, way, state, shows) => {
+  expect(rulesOf[kind].showsAnalysis(situation(kind, way), { state, input: [] })).toBe(shows)
+})
+
+it.each([
+  ['day', 'practise', 'pull', { state: 'DOING' }, true],
+  ['day', 'exam', 'pull', { state: 'DOING' }, false],
+  ['day', 'review', 'arrival', {}, true],
+  ['fallibility', 'practise', 'pull', { state: 'DOING' }, true],
+  ['fallibility', 'recite', 'arrival', {}, true],
+  ['wrong', 'practise', 'pull', { state: 'DOING' }, false],
+  ['wrong', 'review', 'pull', {}, false],
+  ['wrong', 'practise', 'arrival', { input: ['A'] as string[] }, true],
+  ['packquestion', 'review', 'arrival', {}, false],
+  ['packquestion', 'review', 'arrival', { question_voice: 'talk.mp3' }, true],
+  ['packquestion', 'review', 'pull', {}, true],
+] as const)('in %s, %s, the %s at a last question %j opens the sheet: %s', (kind, way, by, last, opens) => {
+  expect(rulesOf[kind].opensSheet(situation(kind, way), { input: [], ...last }, by)).toBe(opens)
 })

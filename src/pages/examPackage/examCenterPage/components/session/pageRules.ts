@@ -1,10 +1,11 @@
 import { hasAnswer, isTouched } from '@/common/practice/entry'
 import { PracticeMode } from '@/common/practice/practiceSettings'
-import type { Situation } from '../../../store/kinds'
+import { chosenMode, has, practisesWith, type Situation } from '../../../store/kinds'
 import { isAnswering } from '../../../store/rules'
 import type { SessionRules } from './plan'
 
 const modeOf = ({ sessionInfo }: Situation) => sessionInfo.practicemode
+const isReciting = ({ mode }: Situation) => mode === 'BEITI_MODE'
 
 /** A chapter's rules, which the other pages take and change. */
 export const chapterRules: SessionRules = {
@@ -20,4 +21,41 @@ export const chapterRules: SessionRules = {
     return modeOf(situation) === PracticeMode.exam ? hasAnswer(last.input) : isAnswering(situation) && isTouched(last)
   },
   reloads: (situation) => !isAnswering(situation),
+}
+
+/** The daily set, likely-wrong practice and the redo of wrong questions. */
+export const dayRules: SessionRules = {
+  ...chapterRules,
+  recordsOnSwipe: (situation, left) => isAnswering(situation) && !left.material_id,
+  showsAnalysis: (situation, { state }) =>
+    isReciting(situation) || (practisesWith(situation, 'explainsAtOnce') && state === 'COMPLETE'),
+  opensSheet(situation, last) {
+    if (has(situation, 'endsLikeExam') || chosenMode(situation) === PracticeMode.exam) return hasAnswer(last.input)
+    return isReciting(situation) || isTouched(last)
+  },
+}
+
+export const clockRules: SessionRules = {
+  ...chapterRules,
+  recordsOnSwipe: (situation, _, arrived) => isAnswering(situation) && arrived.state !== 'COMPLETE',
+}
+
+export const campRules: SessionRules = {
+  ...chapterRules,
+  recordsOnSwipe: isAnswering,
+  showsAnalysis: isReciting,
+}
+
+export const packRules: SessionRules = {
+  ...chapterRules,
+  opensSheet: (situation, last, by) =>
+    (by === 'pull' || !!last.question_voice) && chapterRules.opensSheet(situation, last, by),
+}
+
+/** Questions that are only looked at. */
+export const viewerRules: SessionRules = {
+  recordsOnSwipe: () => false,
+  showsAnalysis: isReciting,
+  opensSheet: () => false,
+  reloads: (_, isForward) => isForward,
 }

@@ -1,8 +1,10 @@
+import type { ExtractPropTypes } from 'vue'
 import type { GivenAnswer, LastPracticeRecord, PracticeHandle } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
+import { RequestError } from '@/common/api/request'
 import type { EntrySeed, QuestionItem } from '@/common/practice/entry'
 import type { Settings } from '@/common/practice/practiceSettings'
-import { asNumber, sameId } from '@/common/utils/loose'
+import { asNumber, sameId, unlessEmpty } from '@/common/utils/loose'
 import type { Situation } from '../../../store/kinds'
 import type { PracticeFacts } from '../../../store/practiceState'
 
@@ -39,6 +41,8 @@ export interface SessionPlan extends SessionRules {
   recites?(settings: Settings): boolean
   /** What becomes of a load whose settings can't be had: the error state, a modal and the way back, or they aren't asked for. */
   settings?: 'retried' | 'fatal' | 'unused'
+  /** The same for a question that can't be had. */
+  question?: 'retried' | 'fatal'
 }
 
 /** The parameters of every page that a report can open for review. */
@@ -57,13 +61,35 @@ export const factsOf = (props: { chooseQindex?: number; mode?: string; state?: s
   state: props.state === 'complate' ? 'COMPLETE' : 'NOTHING',
 })
 
-/** What the server says of a practice that it has just made. */
-export const handleFacts = (handle: PracticeHandle): PracticeFacts => ({
-  testResId: handle.practice_id,
-  aiopen: handle.is_ai_btn,
+/** The parameters of the pages whose set is named by who opens them. */
+export const setProps = {
+  ...sessionProps,
+  /** The bank or product. */
+  id: [Number, String],
+  practice_title: String,
+  isCollects: Number,
+  aiopen: [Number, String],
+}
+
+export const setFactsOf = (props: ExtractPropTypes<typeof setProps>): PracticeFacts => ({
+  ...factsOf(props),
+  topname: props.practice_title,
+  isCollects: props.isCollects,
+  aiopen: props.aiopen,
 })
 
-/** @public Ids that have travelled as one text. */
+/** What the server says of a practice that it has just made. Asked without a `version`, it says the id alone. */
+export const handleFacts = (handle: PracticeHandle | number): PracticeFacts =>
+  typeof handle === 'object' ? { testResId: handle.practice_id, aiopen: handle.is_ai_btn } : { testResId: handle }
+
+/** An answer without which the page has nothing to open. */
+export function required<Answer>(answer: Answer) {
+  const present = unlessEmpty(answer)
+  if (!present) throw new RequestError('请刷新后重试')
+  return present
+}
+
+/** Ids that have travelled as one text. */
 export const splitIds = (text?: string) =>
   String(text ?? '')
     .split(',')

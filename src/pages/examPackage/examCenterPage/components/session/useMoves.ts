@@ -2,13 +2,13 @@ import { onScopeDispose, shallowReactive } from 'vue'
 import { apiQuestionGetAnswerResult, type PracticeResult } from '@/common/api/question'
 import { isTouched } from '@/common/practice/entry'
 import { oneAtATime } from '@/common/utils/oneAtATime'
-import { reportError, unseen } from '@/platform/errors'
+import { unseen } from '@/platform/errors'
 import { isAnswering } from '../../../store/rules'
 import type { TestPaperStore } from '../../../store/testPaperStore'
 import type { SessionRules } from './plan'
 
 /** The user's ways through a practice: from question to question, within a material group, and to the answer sheet. */
-export function useMoves(store: TestPaperStore, rules: SessionRules) {
+export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionFailed: (error: unknown) => void) {
   const sheet = shallowReactive({ isOpen: false, card: undefined as PracticeResult | undefined })
 
   const fetchAndOpenSheet = oneAtATime(async () => {
@@ -24,7 +24,7 @@ export function useMoves(store: TestPaperStore, rules: SessionRules) {
     const entry = store.currentData!
     await store.getTestPaperData(entry).catch((error: unknown) => {
       // who has moved on meets the question again when he comes back to it
-      if (!isGone && entry === store.currentData) reportError(error)
+      if (!isGone && entry === store.currentData) onQuestionFailed(error)
     })
   }
 

@@ -2,7 +2,7 @@ import { bareEntry, givenAnswers } from '@/common/practice/entry'
 import { useRequest } from '@/common/hooks/useRequest'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 import { showModal } from '@/platform/dialogs'
-import { ShownError, unseen } from '@/platform/errors'
+import { reportError, ShownError, unseen } from '@/platform/errors'
 import { onPageHide, onPageShow, onPageUnload, usePage } from '@/platform/pages'
 import { learn } from '../../../store/practiceState'
 import { provideTestPaperStore } from '../../../store/testPaperStore'
@@ -14,7 +14,7 @@ import { useMoves } from './useMoves'
 export function useSession(plan: SessionPlan) {
   const page = usePage()
   const store = provideTestPaperStore(plan.facts, typeOf)
-  const moves = useMoves(store, plan)
+  const moves = useMoves(store, plan, plan.question === 'fatal' ? giveUp : reportError)
   const { settings = 'retried' } = plan
 
   let isClosed = false
@@ -42,11 +42,15 @@ export function useSession(plan: SessionPlan) {
     return store.list
   }
 
+  async function giveUp(error: unknown) {
+    if (!(error instanceof ShownError)) return reportError(error)
+    await showModal({ content: error.message })
+    page.leave()
+  }
+
   const opening = useRequest(open, {
-    async errorCallBack(error) {
-      if (!(error instanceof ShownError) || (!hasSettings && settings === 'retried')) return
-      await showModal({ content: error.message })
-      page.leave()
+    errorCallBack(error) {
+      if (error instanceof ShownError && (hasSettings || settings === 'fatal')) void giveUp(error)
     },
   })
 
