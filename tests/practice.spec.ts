@@ -29,6 +29,78 @@ async function interrupt(page: Page) {
   }
 }
 
+test('a chapter answered in disorder and interrupted is handed in just as the screen showed it', async ({ page }) => {
+  const created = await hold(page, '/question/createPractice')
+  await openSession(page, 'chapterPracticePage?id=50101&product_id=501', 'exam')
+  await created.release()
+  await atQuestion(page, 1)
+  const tab = (name: string) => page.getByRole('tab', { name }).click()
+  const type = (text: string) => page.getByPlaceholder('请输入您的答案').fill(text)
+  async function write(text: string) {
+    await button(page, '点击添加你的答案').click()
+    await type(text)
+  }
+  async function goBackTo(number: number) {
+    await swipe(page, 'back')
+    await atQuestion(page, number)
+  }
+
+  await choose(page, 'A')
+  await jumpTo(page, 9)
+  await tab('4题')
+  await atQuestion(page, 9)
+  await write('先报告旅行社')
+  for (const [name, letters] of [
+    ['2题', 'CA'],
+    ['3题', 'F'],
+    ['1题', 'C'],
+  ] as const) {
+    await tab(name)
+    await atQuestion(page, 9)
+    await choose(page, letters)
+  }
+  await goBackTo(8)
+  await choose(page, 'DAD')
+  await goBackTo(7)
+  await write('论述')
+  await interrupt(page)
+  await goBackTo(6)
+  await write('欢迎词')
+  await goBackTo(5)
+  await tab('第2空')
+  await type('怒江')
+  await goBackTo(4)
+  await write('寻找')
+  await goBackTo(3)
+  await choose(page, 'T')
+  await goBackTo(2)
+  await choose(page, 'BD')
+  await goBackTo(1)
+  await expect(option(page, 'A')).toBeChecked()
+  await choose(page, 'C')
+  await interrupt(page)
+
+  await openSheet(page)
+  await button(page, '我要交卷').click()
+  await expect(dialog(page)).toContainText('您有未完成的答题')
+  await answer(page)
+  await button(page, '10').click()
+  await atQuestion(page, 10)
+  await choose(page, 'D')
+  await swipe(page)
+  await choose(page, 'F')
+  await swipe(page)
+  await button(page, '我要交卷').click()
+
+  const ids = Array.from({ length: 10 }, (_, i) => 501010001 + i)
+  expect(await heldAnswers(page, await reportedPractice(page), ids)).toEqual([
+    ...['C', 'B,D', 't', '寻找', ',怒江', '欢迎词', '论述', 'A'],
+    ['C', 'C,A', 'f', '先报告旅行社'],
+    ['D', 'f'],
+  ])
+  expect(created.calls).toHaveLength(1)
+})
+
 test('an answer that can’t be sent stays on the screen, and nothing is handed in without it', async ({ page }) => {
   await openSession(page, warmUp)
   await atQuestion(page, 1)
