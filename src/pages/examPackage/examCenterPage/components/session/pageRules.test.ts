@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { situation } from '../situation.fixture'
-import { campRules, chapterRules, clockRules, dayRules, packRules } from './pageRules'
+import { campRules, chapterRules, clockRules, dayRules, examProductRules, packRules, paperRules } from './pageRules'
 
 it.each([
   ['exam', 'NOTHING', true],
@@ -29,6 +29,8 @@ const rulesOf = {
   clockproduct: clockRules,
   traincamp: campRules,
   packquestion: packRules,
+  professional: examProductRules,
+  exam: paperRules,
 }
 
 it.each([
@@ -40,6 +42,10 @@ it.each([
   ['traincamp', 'practise', 0, 'COMPLETE', true],
   ['traincamp', 'review', 0, 'NOTHING', false],
   ['packquestion', 'practise', 0, 'NOTHING', false],
+  ['professional', 'practise', 9, 'COMPLETE', true],
+  ['exam', 'practise', 0, 'COMPLETE', true],
+  ['exam', 'exam', 9, 'NOTHING', false],
+  ['exam', 'ended', 0, 'NOTHING', false],
 ] as const)(
   'in %s, %s, a swipe from material %i onto state %s records: %s',
   (kind, way, material_id, state, records) => {
@@ -59,6 +65,9 @@ it.each([
   ['fallibility', 'exam', 'COMPLETE', false],
   ['clockproduct', 'practise', 'COMPLETE', true],
   ['traincamp', 'practise', 'COMPLETE', false],
+  ['professional', 'practise', 'COMPLETE', false],
+  ['exam', 'ended', 'COMPLETE', false],
+  ['exam', 'review', 'NOTHING', true],
 ] as const)('in %s, %s, a question in state %s shows its analysis: %s', (kind, way, state, shows) => {
   expect(rulesOf[kind].showsAnalysis(situation(kind, way), { state, input: [] })).toBe(shows)
 })
@@ -75,6 +84,10 @@ it.each([
   ['packquestion', 'review', 'arrival', {}, false],
   ['packquestion', 'review', 'arrival', { question_voice: 'talk.mp3' }, true],
   ['packquestion', 'review', 'pull', {}, true],
+  ['exam', 'exam', 'arrival', { state: 'DOING', input: ['A'] as string[] }, true],
+  ['exam', 'practise', 'pull', { state: 'DOING', input: ['A'] as string[] }, false],
+  ['exam', 'practise', 'arrival', { state: 'COMPLETE' }, true],
+  ['exam', 'review', 'pull', { state: 'NOTHING' }, false],
 ] as const)('in %s, %s, the %s at a last question %j opens the sheet: %s', (kind, way, by, last, opens) => {
   expect(rulesOf[kind].opensSheet(situation(kind, way), { input: [], ...last }, by)).toBe(opens)
 })

@@ -52,6 +52,21 @@ export const packRules: SessionRules = {
     (by === 'pull' || !!last.question_voice) && chapterRules.opensSheet(situation, last, by),
 }
 
+/** An exam gives nothing away while it is taken, and sends whatever is swiped past, in any of the user's modes. */
+export const examProductRules: SessionRules = {
+  ...chapterRules,
+  recordsOnSwipe: isAnswering,
+  showsAnalysis: isReciting,
+}
+
+export const paperRules: SessionRules = {
+  ...examProductRules,
+  recordsOnSwipe: dayRules.recordsOnSwipe,
+  opensSheet: (situation, last) =>
+    modeOf(situation) === PracticeMode.exam ? hasAnswer(last.input) : last.state === 'COMPLETE',
+  settlesPassed: true,
+}
+
 /** Questions that are only looked at. */
 export const viewerRules: SessionRules = {
   recordsOnSwipe: () => false,

@@ -1,0 +1,29 @@
+import type { Outcome, PracticeResult } from '@/common/api/question'
+import { hasAnswer } from '@/common/practice/entry'
+import { isOne, isValue } from '@/common/utils/loose'
+import type { Cell, CellLook } from '../sheet/cells'
+
+/** What an exam's report gives away. Its score, its questions and their colours each follow a switch of their own. */
+
+type Result = Pick<PracticeResult, 'exam' | 'score' | 'status' | 'detail'>
+
+const isScored = ({ score }: Result) => Number(score) > -1
+
+/** What stands in the score's place: that it is hidden, the server's words for why there is none, or the score. */
+export function scoreShown(result: Result) {
+  if (isValue(result.exam?.score_show, 0)) return 'hidden'
+  return isScored(result) ? 'score' : 'extra'
+}
+
+function lookOf({ answer_arr, is_correct }: Outcome): CellLook {
+  if (!hasAnswer(answer_arr)) return 'plain'
+  return isOne(is_correct) ? 'main' : 'sub'
+}
+
+/** A cell for each question; none where the exam keeps them back. */
+export function reportCells(result: Result): Cell[] | undefined {
+  const topic_show = result.exam?.topic_show
+  if (!isOne(topic_show) && !(isValue(topic_show, 2) && isValue(result.status, 3))) return undefined
+  const outcomes = (result.detail ?? []) as Outcome[]
+  return outcomes.map((outcome, position) => ({ position, look: isScored(result) ? lookOf(outcome) : 'plain' }))
+}

@@ -1,0 +1,51 @@
+import { watch } from 'vue'
+import { useExamClock } from '@/common/practice/useExamClock'
+import { goBackOrHome } from '@/common/utils/goPage'
+import { showModal } from '@/platform/dialogs'
+import { usePage } from '@/platform/pages'
+import { isAnswering } from '../../../store/rules'
+import type { Session } from '../session/useSession'
+
+/** A paper against the clock, and its two early ends: the time runs out, or the candidate wants to go. */
+export function useSitting({ store, sheet }: Session) {
+  const page = usePage()
+  const { secondsLeft, start } = useExamClock(endTime)
+
+  // the time begins with the questions, however long they took to come
+  watch(
+    () => store.count,
+    () => store.isExam && start(store.test_time!),
+    { once: true },
+  )
+
+  let isTimeUp = false
+  let isAskingToLeave = false
+
+  async function endTime() {
+    isTimeUp = true
+    // the prompt's answer may be a hand-in itself
+    if (isAskingToLeave || !isAnswering(store)) return
+    sheet.isOpen = false
+    await showModal({ title: '答题时间到', content: '本次考试答题时间已到，不可继续作答 已为您提交答案' })
+    await store.handIn()
+  }
+
+  async function leave() {
+    if (isAskingToLeave) return
+    if (!secondsLeft.value || store.handing !== 'open') return goBackOrHome()
+    isAskingToLeave = true
+    const keepsOpen = await showModal({
+      title: '温馨提示',
+      content: '当前考试还未结束，确认离开？',
+      cancel: true,
+      cancelText: '我要交卷',
+      confirmText: '暂不交卷',
+    })
+    isAskingToLeave = false
+    if (!keepsOpen) await store.handIn()
+    else if (isTimeUp && isAnswering(store)) await endTime()
+    else await page.ifOnTop(goBackOrHome)
+  }
+
+  return { secondsLeft, leave }
+}

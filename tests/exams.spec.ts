@@ -1,0 +1,108 @@
+import { answer, ask, button, dialog } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+import {
+  atQuestion,
+  choose,
+  heldAnswers,
+  jumpTo,
+  openSession,
+  openSheet,
+  option,
+  reportedPractice,
+  swipe,
+} from './practice'
+
+const minutePaper = 'paperExamPage?id=501001&product_id=501&title=智能模考'
+const minuteIds = [501030005, 501020004, 501040004]
+
+const clock = (page: Page) => page.getByRole('timer')
+
+test('a paper whose time runs out is handed in with what was answered, also from behind the leave prompt', async ({
+  page,
+}) => {
+  await page.clock.install()
+  await openSession(page, minutePaper, 'exam')
+  await atQuestion(page, 1)
+  await choose(page, 'B')
+  await swipe(page)
+  await atQuestion(page, 2)
+  await choose(page, 'A')
+
+  await page.clock.fastForward('00:30')
+  await expect(clock(page)).toHaveText(/00:([0-2]\d|30)/)
+  await button(page, '返回').dblclick()
+  await expect(dialog(page)).toContainText('当前考试还未结束，确认离开？')
+  await page.clock.fastForward('00:31')
+  await expect(clock(page)).toBeHidden()
+  await answer(page, '暂不交卷')
+
+  await expect(dialog(page)).toContainText('答题时间到')
+  await answer(page)
+  expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', ''])
+})
+
+test('a resumed paper whose minutes are used up is handed in', async ({ page }) => {
+  await openSession(page, 'paperExamPage?id=502001&product_id=502&practice_id=7103&test_time=1')
+  await expect(dialog(page)).toContainText('答题时间到')
+  await answer(page)
+  expect(await reportedPractice(page)).toBe(7103)
+})
+
+test('a paper handed in early stays read-only when that fails, and is handed in again from the sheet', async ({
+  page,
+}) => {
+  await page.clock.install()
+  await openSession(page, minutePaper, 'exam')
+  await atQuestion(page, 1)
+  await choose(page, 'C')
+  await openSheet(page)
+  await button(page, '我要交卷').click()
+  await expect(dialog(page)).toContainText('您有未完成的答题，请继续完成')
+  await answer(page)
+  await button(page, '关闭').click()
+
+  const mend = await fail(page, '/question/submit')
+  await button(page, '返回').click()
+  await answer(page, '我要交卷')
+  await expect(dialog(page)).toContainText('网络连接失败')
+  await answer(page)
+  await expect(option(page, 'A')).toBeDisabled()
+
+  // the clock hands in no second time
+  await mend()
+  const handIns = await hold(page, '/question/submit')
+  await page.clock.fastForward('01:01')
+  await openSheet(page)
+  await button(page, '我要交卷').click()
+  await handIns.release()
+  expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['C', '', ''])
+  expect(handIns.calls).toHaveLength(1)
+})
+
+test('an exam is resumed, handed in, and reviewed from its report', async ({ page }) => {
+  await openSession(page, 'directExamPage?product_id=1001&target_id=1001&exam_type=1&last_practice_id=7104&title=考试')
+  await atQuestion(page, 2)
+  for (const [number, letter] of [
+    [5, 'B'],
+    [4, 'A'],
+    [3, 'T'],
+  ] as const) {
+    await jumpTo(page, number)
+    await choose(page, letter)
+  }
+  await openSheet(page)
+  await button(page, '提交').click()
+
+  await expect(page).toHaveURL(/examReportPage\?id=7104/)
+  await expect(page.getByText('60 分')).toBeVisible()
+  const { sub_time } = await ask(page, '/question/getAnswerResult', { practice_id: 7104 })
+  await expect(page.getByText(`交卷时间：${sub_time}`)).toBeVisible()
+
+  await button(page, '4').click()
+  await atQuestion(page, 4)
+  await expect(option(page, 'A')).toBeChecked()
+  await expect(option(page, 'B')).toBeDisabled()
+  await button(page, '返回').click()
+  await expect(page.getByRole('heading', { name: '我的答卷' })).toBeVisible()
+})
