@@ -27,7 +27,7 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
     practice.handing !== 'open' || rules.isLocked(entry, typeOf(entry), practice)
 
   const awaitsConfirming = (entry: QuestionItem) =>
-    rules.awaitsConfirming(entry, typeOf(entry), practice, !!groupOf(entry))
+    practice.handing !== 'done' && rules.awaitsConfirming(entry, typeOf(entry), practice, !!groupOf(entry))
 
   /** Sends an entry's answer, changed or not. A question that never arrived has none. */
   function submit(entry: QuestionItem) {

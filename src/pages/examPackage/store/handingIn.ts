@@ -52,7 +52,12 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
     const url = has(practice, 'examProduct')
       ? '/pages/examPackage/examCenterPage/examReportPage'
       : '/pages/examPackage/examCenterPage/TestReportPage'
-    await page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params: { id: practice.testResId } }))
+    try {
+      await page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params: { id: practice.testResId } }))
+    } catch (error) {
+      practice.missesReport = true
+      throw error
+    }
   }
 
   return { handIn, practiceGoUrl }

@@ -55,6 +55,8 @@ export function createPracticeState(facts: PracticeFacts) {
     /** The pictures that a hand-in may bring. */
     daysignpic: '',
     certImg: '',
+    /** Handed in, but the report's page has failed to open. */
+    missesReport: false,
 
     get sessionInfo() {
       return settings.value
