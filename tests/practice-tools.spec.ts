@@ -1,0 +1,64 @@
+import { button } from './candidate'
+import { expect, test } from './errand'
+import { respond } from './network'
+import { atQuestion, choose, jumpTo, openSession, openSheet, reportedPractice, swipe } from './practice'
+
+const everyType = 'chapterPracticePage?id=50101&product_id=501'
+
+test('the scratch pad shows strokes and when they began, and keeps nothing', async ({ page }) => {
+  const board = page.locator('canvas')
+  const hasInk = () =>
+    board.evaluate((canvas: HTMLCanvasElement) =>
+      canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height).data.some(Boolean),
+    )
+  const mark = page.getByText(/^\s*\d{4}-\d\d-\d\d\s*\d\d:\d\d:\d\d\s*$/)
+
+  await openSession(page, everyType)
+  await button(page, '草稿纸').click()
+  await expect(mark).toBeHidden()
+  await board.click()
+  await expect(mark).toBeVisible()
+  expect(await hasInk()).toBe(true)
+
+  await button(page, '取消').click()
+  await button(page, '草稿纸').click()
+  expect(await hasInk()).toBe(false)
+  await expect(mark).toBeHidden()
+})
+
+test('a recording is tried again, wound without turning the page, and stops with its question', async ({ page }) => {
+  await page.route('**/*.wav', (route) => route.abort())
+  await openSession(page, everyType)
+  await jumpTo(page, 10)
+  await expect(page.getByRole('alert')).toContainText('音频加载失败')
+  await page.unroute('**/*.wav')
+  await button(page, '重试').click()
+  await expect(page.getByText('/ 00:06')).toBeVisible()
+  await button(page, '暂停').click()
+
+  const slider = page.getByRole('slider')
+  const sound = (await page.locator('audio').elementHandle())!
+  await slider.dragTo(slider, { sourcePosition: { x: 10, y: 20 }, targetPosition: { x: 100, y: 20 } })
+  await atQuestion(page, 10)
+  expect(await sound.evaluate(({ currentTime }: HTMLAudioElement) => currentTime)).toBeGreaterThan(2)
+
+  await button(page, '播放').click()
+  await swipe(page, 'back')
+  await atQuestion(page, 9)
+  expect(await sound.evaluate(({ paused, ended }: HTMLAudioElement) => paused && !ended)).toBe(true)
+})
+
+test('a certificate that doesn’t load still leads to the report', async ({ page }) => {
+  await page.route('**/lost.png', (route) => route.abort())
+  await respond(page, '/question/submit', { data: { certificate_img: '/lost.png' } })
+  await respond(page, '/question/chapterQuestion', { data: { question_ids: [501020001] } })
+  await openSession(page, 'chapterPracticePage?id=50102&product_id=501')
+  await choose(page, 'B')
+  await openSheet(page)
+  await button(page, '提交').click()
+
+  const card = page.getByRole('dialog', { name: '证书' })
+  await expect(card).toContainText('证书加载失败')
+  await card.getByRole('button', { name: '关闭' }).click()
+  await reportedPractice(page)
+})
