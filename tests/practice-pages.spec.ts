@@ -1,0 +1,93 @@
+import { answer, ask, button, dialog, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+import { atQuestion, choose, heldAnswers, openSession, openSheet, option, reportedPractice, swipe } from './practice'
+
+/** The fields of each call of a path from now on. */
+function callsOf(page: Page, path: string) {
+  const calls: object[] = []
+  page.on('request', (request) => request.url().endsWith(`/api${path}`) && calls.push(request.postDataJSON()))
+  return calls
+}
+
+test('a clock-in task whose hand-in fails is handed in again, and only then shows its day-sign picture', async ({
+  page,
+}) => {
+  const homework = callsOf(page, '/Clock/homeWorkSubmit')
+  await openSession(page, 'clockPracticePage?id=1101&date=2025-03-06', 'exam')
+  for (const [position, letters] of ['A', 'ACD', 'F', 'C'].entries()) {
+    if (position) await swipe(page)
+    await atQuestion(page, position + 1)
+    await choose(page, letters)
+  }
+
+  const picture = page.getByRole('img', { name: '日签' })
+  const mend = await fail(page, '/question/submit')
+  await swipe(page)
+  await button(page, '我要交卷').click()
+  await expect(dialog(page)).toContainText('网络连接失败')
+  await answer(page)
+  await expect(picture).toBeHidden()
+
+  await mend()
+  await openSheet(page)
+  await button(page, '我要交卷').click()
+  await expect(picture).toBeVisible()
+  await expect(page).toHaveURL(/clockPracticePage/)
+  expect(homework).toMatchObject([{ content_id: 110101 }])
+
+  await page.getByRole('dialog', { name: '日签' }).getByRole('button', { name: '关闭' }).click()
+  const held = await heldAnswers(page, await reportedPractice(page), [504010035, 504010033, 504010034, 504010040])
+  expect(held).toEqual(['A', 'A,C,D', 'f', 'C'])
+})
+
+test('a daily set that is resumed at its first question keeps its practice', async ({ page }) => {
+  await signIn(page)
+  const { id: target_id, question_ids } = await ask(page, '/question/dayPractice', { id: 502, day: '2025-03-06' })
+  const practice_id = await ask(page, '/question/createPractice', { practice_type: 'day', target_id })
+  const day = 'id=502&comeform=day&practice_type=day&exam_type=2025-03-06'
+  await openSession(page, `dayPracticePage?${day}&last_practice_id=${practice_id}`)
+  await atQuestion(page, 1)
+  await choose(page, 'B')
+  await expect.poll(() => heldAnswers(page, practice_id, [question_ids[0]])).toEqual(['B'])
+})
+
+test('an exercise list goes on after its last answer, and is handed in as the same practice', async ({ page }) => {
+  await openSession(page, 'packPracticePage?id=1301&source_id=130101&practice_id=7107&practice_from=1', 'recite')
+  await atQuestion(page, 3)
+  await choose(page, 'T')
+  await swipe(page)
+  await atQuestion(page, 4)
+  await page.getByRole('article').getByRole('textbox').fill('华山')
+  await openSheet(page)
+  await button(page, '提交').click()
+  expect(await reportedPractice(page)).toBe(7107)
+  expect(await heldAnswers(page, 7107, [504010029, 504010024])).toEqual(['t', '华山'])
+})
+
+test('a viewer shows the answers that were given, also on the way back, and records none', async ({ page }) => {
+  const answers = callsOf(page, '/question/answer')
+  await openSession(page, 'singleQuestionPage?id=7218&chooseQindex=1', 'recite')
+  await atQuestion(page, 2)
+  await swipe(page, 'back')
+  await atQuestion(page, 1)
+  await expect(page.getByRole('article').locator('[aria-checked=true]').first()).toBeVisible()
+  await swipe(page)
+  await atQuestion(page, 2)
+  expect(answers).toEqual([])
+})
+
+test('the viewer of a note asks once for its question, and closes when it can’t be had', async ({ page }) => {
+  await signIn(page)
+  const viewer = 'examPackage/examCenterPage/noteInfoQuestionPage?id=501010001&practice_id=7201&product_id=501'
+  const detail = await hold(page, '/question/detail')
+  await visit(page, viewer)
+  await detail.release()
+  await expect(option(page, 'C')).toBeChecked()
+  expect(detail.calls).toMatchObject([{ question_id: '501010001', practice_id: '7201', mode: 'view' }])
+
+  await fail(page, '/question/detail')
+  await visit(page, viewer)
+  await answer(page)
+  await expect(page).not.toHaveURL(/noteInfoQuestionPage/)
+})
