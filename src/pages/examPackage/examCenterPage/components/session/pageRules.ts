@@ -12,12 +12,12 @@ export const chapterRules: SessionRules = {
   recordsOnSwipe(situation, _, arrived) {
     if (arrived.state === 'COMPLETE') return false
     if (isAnswering(situation)) return modeOf(situation) !== PracticeMode.practise
-    return situation.mode === 'BEITI_MODE' && modeOf(situation) === PracticeMode.recite
+    return isReciting(situation) && modeOf(situation) === PracticeMode.recite
   },
   showsAnalysis: (situation, { state }) =>
-    situation.mode === 'BEITI_MODE' || (modeOf(situation) === PracticeMode.practise && state === 'COMPLETE'),
+    isReciting(situation) || (modeOf(situation) === PracticeMode.practise && state === 'COMPLETE'),
   opensSheet(situation, last) {
-    if (situation.mode === 'BEITI_MODE') return true
+    if (isReciting(situation)) return true
     return modeOf(situation) === PracticeMode.exam ? hasAnswer(last.input) : isAnswering(situation) && isTouched(last)
   },
   reloads: (situation) => !isAnswering(situation),
