@@ -29,6 +29,8 @@ export default {
       correct: '#00bd8d',
       wrong: '#ff5a50',
       answered: '#4986fc',
+      // what the AI offers and says
+      ai: '#5993ff',
     },
     extend: {
       lineHeight: units,

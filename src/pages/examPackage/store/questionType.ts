@@ -24,6 +24,8 @@ export interface QuestionType {
   needsConfirming?(situation: Situation, isInGroup: boolean): boolean
   /** What its statistics box can show: the right answer beside the user's, or the right one alone. */
   statistics?: 'comparison' | 'answer'
+  /** How a key of its answers reads there, where that isn't the key itself. */
+  keyText?(key: string): string
   /** Its analysis panel offers the AI's analysis, too. */
   hasAiAnalysis?: boolean
 }

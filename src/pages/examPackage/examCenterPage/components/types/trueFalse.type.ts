@@ -14,6 +14,7 @@ export default [
     locksWhenComplete: (situation) =>
       has(situation, 'locksTrueFalse') && situation.sessionInfo.practicemode === PracticeMode.practise,
     statistics: 'comparison',
+    keyText: (key) => (key === 't' ? '(T)正确' : '(F)错误'),
     hasAiAnalysis: true,
   },
 ] satisfies QuestionType[]
