@@ -30,6 +30,7 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
   const store = testPaperStore()
   const result = shallowRef<AiAnalysisResult>()
   const isSheetOpen = ref(false)
+  const isThinking = ref(false)
 
   let isGone = false
   onScopeDispose(() => (isGone = true))
@@ -43,7 +44,8 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
   async function request(force?: 0 | 1) {
     const { id, input } = question
     const sent = { question_id: id, practice_id: store.testResId, answer: input.join(','), force }
-    const answer = unlessEmpty(await apiQuestionAiAnalysis(sent))
+    // the AI can take half a minute, in which the user may read on or go to the next question
+    const answer = unlessEmpty(await apiQuestionAiAnalysis(sent, { mask: false }))
     if (!answer) throw new ShownError('暂时无法解析，请稍后再试')
     result.value = answer
     isSheetOpen.value = true
@@ -58,10 +60,12 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
   const ask = oneAtATime(async (force?: 0 | 1) => {
     if (!isPaidMember()) return offerMembership()
     if (isWritten && owesAnswer()) return showModal({ content: '请输入您的答案' })
+    isThinking.value = true
     await request(force).catch((error: unknown) => {
       // who has moved on would take it for a failure of the question before him
       if (!isGone) reportError(error)
     })
+    isThinking.value = false
   })
 
   const rate = oneAtATime(async (like_type: 1 | 2) => {
@@ -69,5 +73,5 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
     question.ai_user_like_log = like_type
   })
 
-  return { result, isSheetOpen, ask, rate }
+  return { result, isSheetOpen, isThinking, ask, rate }
 }
