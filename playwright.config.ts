@@ -7,6 +7,7 @@ process.env.VITE_UPLOAD_SECRET_KEY ??= randomBytes(16).toString('hex')
 
 export default defineConfig({
   testDir: 'tests',
+  globalSetup: './tests/leanBrowser.ts',
   fullyParallel: true,
   reporter: 'dot',
   timeout: 60_000,
@@ -24,7 +25,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
-    launchOptions: { executablePath: findChromium() },
+    launchOptions: { executablePath: findChromium(), args: process.env.LEAN_BROWSER?.split(' ') },
     // a trace slows every errand, also those that pass: run the one that failed again with --trace on
     screenshot: 'only-on-failure',
   },
