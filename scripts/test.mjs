@@ -7,12 +7,15 @@ import { installPackages } from './packages.mjs'
 installPackages()
 if (!findChromium()) installChromium()
 
+// files that passed and haven't changed aren't read again; installing packages empties it, so new rules see them all
+const cache = 'node_modules/.cache/checks'
+
 const checks = [
-  check('format', 'prettier', '--check', '.'),
-  check('lint', 'eslint', '.', '--max-warnings=0'),
+  check('format', 'prettier', '--check', '.', '--cache', `--cache-location=${cache}/format`),
+  check('lint', 'eslint', '.', '--max-warnings=0', '--cache', `--cache-location=${cache}/lint`),
   declareComponents().then(() => check('types', 'vue-tsc', '--noEmit')),
   check('unused', 'knip'),
-  check('units', 'vitest', 'run'),
+  check('units', 'vitest', 'run', '--reporter=dot'),
   check('errands', 'playwright', 'test'),
 ]
 const failed = (await Promise.all(checks)).filter(Boolean)
