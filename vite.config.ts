@@ -36,7 +36,10 @@ export default defineConfig(({ mode }) => {
     css: { postcss: { plugins: [tailwindcss(), vantUnits, autoprefixer()] } },
     build: { cssTarget: ['chrome60', 'ios12'], reportCompressedSize: false },
     test: {
-      environment: 'happy-dom',
+      // a document costs a file more than its tests do: one that needs it names happy-dom in its first line
+      environment: 'node',
+      // what the app logs is of interest only where a test fails
+      silent: 'passed-only',
       include: ['src/**/*.test.ts', 'tenant/**/*.test.ts'],
       server: { deps: { inline: ['vant'] } },
     },

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
 import { showLoading, showModal } from './dialogs'

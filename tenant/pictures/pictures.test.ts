@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { drawPicture, shelves } from './index.ts'
 import { series } from './covers.ts'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createPinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { createApp, h, ref } from 'vue'

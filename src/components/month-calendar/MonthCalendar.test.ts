@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createApp, nextTick, type Component } from 'vue'
 import { pageKey } from '@/platform/pages/hooks'

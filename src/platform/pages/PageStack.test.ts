@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest'
 import { createApp, defineComponent } from 'vue'
 import { installPages, onPageShow, PageStack, reLaunch } from '.'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createApp, h, nextTick } from 'vue'
 import { expect, it, vi } from 'vitest'
 import SlideScrollView from './M-CustomSlideScrollView.vue'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { createApp, nextTick } from 'vue'
 import Score from './M-Score.vue'

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { createApp, h, nextTick, ref } from 'vue'
 import Search from './M-Search.vue'

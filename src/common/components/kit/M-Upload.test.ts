@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { afterEach, expect, it, vi } from 'vitest'
 import { createApp, h, ref } from 'vue'
 import { uploadToBucket } from '@/common/utils/uploadToBucket'

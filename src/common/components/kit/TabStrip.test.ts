@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { createApp, h, nextTick, ref } from 'vue'
 import { expect, it } from 'vitest'
 import MTabs2 from './M-Tabs2.vue'
