@@ -10,13 +10,18 @@ const attributes =
   'style href src alt title width height align valign color face size start type colspan rowspan ' +
   'border cellpadding cellspacing controls poster'
 
-const purifier = DOMPurify(window)
+// made with the first text, so that what only imports a component with rich text runs without a document
+let purifier: ReturnType<typeof DOMPurify> | undefined
 
-purifier.addHook('afterSanitizeAttributes', (element) => {
-  if (element.hasAttribute('style')) fitStyle(element as HTMLElement)
-  if (element.tagName === 'A') leadOutside(element)
-  if (element.tagName === 'P' && element.textContent?.trim()) element.className = 'rich-text-words'
-})
+function createPurifier() {
+  const created = DOMPurify(window)
+  created.addHook('afterSanitizeAttributes', (element) => {
+    if (element.hasAttribute('style')) fitStyle(element as HTMLElement)
+    if (element.tagName === 'A') leadOutside(element)
+    if (element.tagName === 'P' && element.textContent?.trim()) element.className = 'rich-text-words'
+  })
+  return created
+}
 
 function fitStyle(element: HTMLElement) {
   const inRem = (_: string, units: string) => `${Number(units) / 100}rem`
@@ -44,7 +49,7 @@ function leadOutside(link: Element) {
 
 /** Rich text of the server as it may stand in a page: nothing in it runs, and its links leave the app where it is. */
 export const cleanRichText = (html: string) =>
-  purifier.sanitize(html, {
+  (purifier ??= createPurifier()).sanitize(html, {
     ALLOWED_TAGS: ['#text', ...tags.split(' ')],
     ALLOWED_ATTR: attributes.split(' '),
     ALLOW_DATA_ATTR: false,

@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import type { PracticeType } from '@/common/api/question'
 import type { QuestionItem } from '@/common/practice/entry'

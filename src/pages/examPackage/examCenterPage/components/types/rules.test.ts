@@ -1,4 +1,3 @@
-// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
 import { bareEntry, type QuestionItem } from '@/common/practice/entry'
 import { awaitsConfirming, detailFields, isFinished, isLocked } from '../../../store/rules'
