@@ -1,6 +1,6 @@
 import { answer, ask, button, dialog, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
-import { fail, hold } from './network'
+import { fail, hold, respond } from './network'
 import { atQuestion, choose, heldAnswers, openSession, openSheet, option, reportedPractice, swipe } from './practice'
 
 /** The fields of each call of a path from now on. */
@@ -39,6 +39,19 @@ test('a clock-in task whose hand-in fails is handed in again, and only then show
   await page.getByRole('dialog', { name: '日签' }).getByRole('button', { name: '关闭' }).click()
   const held = await heldAnswers(page, await reportedPractice(page), [504010035, 504010033, 504010034, 504010040])
   expect(held).toEqual(['A', 'A,C,D', 'f', 'C'])
+})
+
+test('a clock-in task keeps its own watermark when its product has no record of one', async ({ page }) => {
+  await respond(page, '/product/getWatermark', { data: [] })
+  await respond(page, '/Clock/info', {
+    data: {
+      task: { id: 110201, question_ids: '504010018,504010037' },
+      info: { open_watermark: 1, watermark_text: '内部资料', product: { name: '晨读小测' } },
+    },
+  })
+  await openSession(page, 'clockPracticePage?id=1102&date=2025-03-06', 'exam')
+  await atQuestion(page, 1)
+  await expect(page.getByText('内部资料').first()).toBeVisible()
 })
 
 test('a daily set that is resumed at its first question keeps its practice', async ({ page }) => {
