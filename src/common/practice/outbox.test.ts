@@ -68,3 +68,21 @@ it('flushes by waiting for what is under way and sending what is missing, and fa
   await flushing
   expect(sent()).toEqual(['1:A', '1:A', '2:B', '2:B'])
 })
+
+it('doesn’t end a flush without an answer that set out meanwhile and failed', async () => {
+  const { write, send, flush, posts, sent } = slowOutbox()
+  const [slow, late] = [bareEntry({ id: 1 }), bareEntry({ id: 2 })]
+  write(slow, ['A'])
+  write(late, ['B'])
+  void send(slow)
+
+  const failing = expect(flush()).rejects.toThrow()
+  send(late).catch(() => {})
+  posts[0]!.arrive()
+  await settled()
+  posts[1]!.fail()
+  await settled()
+  expect(sent()).toEqual(['1:A', '2:B', '2:B'])
+  posts[2]!.fail()
+  await failing
+})

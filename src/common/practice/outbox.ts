@@ -41,10 +41,11 @@ export function createOutbox(post: (entry: QuestionItem, answer: Answer) => Prom
 
   /** Ends when the server has every answer, and fails when it can't be given one. */
   async function flush() {
-    const allEnded = () => Promise.all([...underWay.values()].map(({ ended }) => ended))
-    await allEnded()
-    await Promise.all(waiting().map(send))
-    await allEnded()
+    // a swipe or a phone call may send an answer while this waits, and that may fail too
+    while (underWay.size || unsent.size) {
+      await Promise.all([...underWay.values()].map(({ ended }) => ended))
+      await Promise.all(waiting().map(send))
+    }
   }
 
   return { keep, send, isWaiting, waiting, flush }
