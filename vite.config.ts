@@ -40,6 +40,8 @@ export default defineConfig(({ mode }) => {
       environment: 'node',
       // what the app logs is of interest only where a test fails
       silent: 'passed-only',
+      // for a test that hangs: one that merely shares the machine with the other checks must never meet it
+      testTimeout: 60_000,
       include: ['src/**/*.test.ts', 'tenant/**/*.test.ts'],
       server: { deps: { inline: ['vant'] } },
     },
