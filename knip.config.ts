@@ -22,12 +22,14 @@ export default {
     'src/common/api/*.ts',
     'src/common/components/kit/M-*.vue',
     'src/common/utils/goCategoryPage.ts',
+    'src/common/{bank/*,practice/resume.ts}',
+    'tenant/rules/progress.ts',
     'src/platform/pages/index.ts',
   ],
   compilers: { vue: withTags },
   // a type that an exported function takes or gives is part of what it offers
   ignoreExportsUsedInFile: { interface: true, type: true },
   // scripts/test.mjs runs both by their names
-  ignoreDependencies: ['vue-tsc'],
+  ignoreDependencies: ['vue-tsc', 'chartist'],
   ignoreBinaries: ['apt-get'],
 } satisfies KnipConfig

@@ -12,6 +12,8 @@ export interface Modal {
   cancel?: boolean
   confirmText?: string
   cancelText?: string
+  /** The tenant's colour unless it is given. */
+  confirmColor?: string
 }
 
 const open = new Map<string, Promise<boolean>>()
@@ -46,7 +48,7 @@ function stopAfter(answer: Promise<boolean>) {
 /** A modal is up or about to be. */
 export const isAsking = () => open.size > 0
 
-function ask({ title, content, cancel = false, confirmText = '确定', cancelText = '取消' }: Modal) {
+function ask({ title, content, cancel = false, confirmText = '确定', cancelText = '取消', confirmColor }: Modal) {
   // a tap that comes at once was meant for what stood there before
   swallowSecondTap()
   return showConfirmDialog({
@@ -54,6 +56,7 @@ function ask({ title, content, cancel = false, confirmText = '确定', cancelTex
     message: content,
     showCancelButton: cancel,
     confirmButtonText: confirmText,
+    confirmButtonColor: confirmColor,
     cancelButtonText: cancelText,
     closeOnPopstate: false,
     // desk/keyboard.ts has the keys: Vant's own would take Escape for a no

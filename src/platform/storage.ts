@@ -8,6 +8,10 @@ export interface Stored {
   yguserid: number | string
   /** The current question bank of a signed-out user. */
   q_id: number | string
+  /** The user's question banks, as the tab and its list pages hand them to each other. */
+  qtopdata: object[]
+  /** 1 once a list page has switched the bank, until the tab does. */
+  question_back_type: 0 | 1
   isclick: number
   /** The navigation entry that opened a custom page. */
   custom_id: number | string

@@ -6,8 +6,8 @@ import { answerTo, isRight, passMark, shareOf } from './judging.ts'
 import { dayOfSet, materialIdOf, questionOf } from './library.ts'
 import { examOf, kindNames, paperOf, questionsIn } from './practices.ts'
 
-const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each, 0)
-const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0)
+export const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each, 0)
+export const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0)
 
 /** A paper has its points by section. In any other practice the questions share a hundred. */
 export function scoreOf(library: Library, practice: Practice) {

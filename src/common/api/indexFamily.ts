@@ -48,6 +48,9 @@ export interface LinkRecord {
   page_param?: Loose
 }
 
+/** What the tenant has set behind a picture, or behind a tab or an entry, which have a name. */
+export type Link = Pick<LinkRecord, 'pageInfo' | 'page_param'> & { name?: string }
+
 /** A setting that is a long text. */
 export type TextSetting =
   'member_agreement' | 'recharge_agreement' | 'about_us' | 'user_agreement' | 'privacy_agreement'

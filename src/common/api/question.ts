@@ -1,4 +1,4 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
 import type { Loose, Paging } from './records'
 
 /** The kinds of practice. "exam" and "practice" are a bank's mock exams and past papers, "professional" an exam product. */
@@ -209,7 +209,7 @@ export interface QuestionPaths {
   '/question/getAnswerResult': (sent: { practice_id?: Loose }) => PracticeResult
   /** `status` is -1 for all, 0 under way, 1 handed in; an empty `practice_type` stands for all kinds. */
   '/question/practiceLog': (
-    sent: Paging & { product_id: Loose; practice_type: Loose; status: Loose },
+    sent: Paging & { product_id?: Loose; practice_type?: Loose; status?: Loose; target_id?: Loose },
   ) => PracticeLogRecord[]
   /** Collects a question, or takes it out again. */
   '/question/addCollect': (sent: {
@@ -228,9 +228,6 @@ export interface QuestionPaths {
     note_id?: Loose
   }) => unknown
   '/question/note': (sent: Paging & { question_id: Loose }) => QuestionNote[]
-  '/question/dayPracticeLog': Untyped
-  '/question/chapters': Untyped
-  '/question/paper': Untyped
   /** The wrong questions of one practice, or of a bank. */
   '/question/myWrong': (sent: {
     practice_id?: Loose
@@ -243,46 +240,26 @@ export interface QuestionPaths {
     paper: { title: string; type: PracticeType; test_time: Loose }
     index: PaperSection[]
   }
-  '/question/rank': Untyped
   '/question/paperRank': (sent: { product_id?: Loose; paper_id: Loose; practice_type: 'practice' }) => PaperRankRow[]
   '/question/fallibility': (sent: { product_ids?: Loose; count: number; version: 2 }) => {
     name: string
     question_ids: number[]
   }
-  '/question/wrongChapters': Untyped
   '/question/myCorrection': (sent: Paging) => CorrectionRecord[]
-  '/question/createOrder': Untyped
-  '/question/questionNames': Untyped
-  '/question/isGoOpenLevel': Untyped
-  '/question/joinQuestionLog': Untyped
   /** Makes a bank the user's current one. */
   '/question/joinQuestionLastID': (sent: { id: Loose }) => unknown
-  '/question/resetChapterProcess': Untyped
-  '/question/getPreventForgetLibs': Untyped
-  '/question/getPreventForgetQuestions': Untyped
   /** Puts a question on the anti-forgetting list, or takes it off. */
   '/question/preventForget': (sent: { question_id: Loose; lib_id?: Loose }) => unknown
-  '/question/intelligentSet': Untyped
   '/question/chapterQuestion': (sent: { chapter_id?: Loose; count: number; mode: 'random' | 'sort'; type: number }) => {
     name: string
     question_ids: number[]
   }
-  '/question/checkDayPractice': Untyped
   '/question/correction': (sent: { question_id?: Loose; type: string; content: string }) => unknown
-  '/question/dayPracticeInfoV2': Untyped
-  '/question/getAllLibs': Untyped
-  '/question/getOnlyChapter': Untyped
-  '/question/getPreventForgetChapter': Untyped
-  '/question/getWeakQuestions': Untyped
   '/question/getWrongQuestionIds': (sent: { chapter_id?: Loose; count: number }) => number[]
-  '/question/index': Untyped
-  '/question/intelligent': Untyped
   /** Likes a note, or takes that back. */
   '/question/noteLike': (sent: { note_id: Loose }) => unknown
-  '/question/paperInfo': Untyped
   /** The kinds of practice that a product offers. */
   '/question/practiceType': (sent: { product_id: Loose }) => { key: string; name: string }[]
-  '/question/questionAllById': Untyped
   '/question/aiAnalysis': (sent: {
     question_id: Loose
     practice_id: Loose
@@ -317,39 +294,16 @@ export const apiQuestionPracticeLog = endpoint('/question/practiceLog')
 export const apiQuestionAddCollect = endpoint('/question/addCollect')
 export const apiQuestionAddNote = endpoint('/question/addNote', { delay: 2000 })
 export const apiQuestionNote = endpoint('/question/note', { mask: false })
-export const apiQuestionDayPracticeLog = endpoint('/question/dayPracticeLog')
-export const apiQuestionChapters = endpoint('/question/chapters')
-export const apiQuestionPaper = endpoint('/question/paper')
 export const apiQuestionMyWrong = endpoint('/question/myWrong')
 export const apiQuestionGetPaperQuestion = endpoint('/question/getPaperQuestion')
-export const apiQuestionRank = endpoint('/question/rank')
 export const apiQuestionPaperRank = endpoint('/question/paperRank')
 export const apiQuestionFallibility = endpoint('/question/fallibility')
-export const apiQuestionWrongChapters = endpoint('/question/wrongChapters')
 export const apiQuestionMyCorrection = endpoint('/question/myCorrection')
-export const apiQuestionCreateOrder = endpoint('/question/createOrder')
-export const apiQuestionQuestionNames = endpoint('/question/questionNames', { login: false })
-export const apiQuestionIsGoOpenLevel = endpoint('/question/isGoOpenLevel')
-export const apiQuestionJoinQuestionLog = endpoint('/question/joinQuestionLog')
 export const apiQuestionJoinQuestionLastID = endpoint('/question/joinQuestionLastID')
-export const apiQuestionResetChapterProcess = endpoint('/question/resetChapterProcess')
-export const apiQuestionGetPreventForgetLibs = endpoint('/question/getPreventForgetLibs')
-export const apiQuestionGetPreventForgetQuestions = endpoint('/question/getPreventForgetQuestions')
 export const apiQuestionPreventForget = endpoint('/question/preventForget')
-export const apiQuestionIntelligentSet = endpoint('/question/intelligentSet')
 export const apiQuestionChapterQuestion = endpoint('/question/chapterQuestion')
-export const apiQuestionCheckDayPractice = endpoint('/question/checkDayPractice')
 export const apiQuestionCorrection = endpoint('/question/correction')
-export const apiQuestionDayPracticeInfoV2 = endpoint('/question/dayPracticeInfoV2')
-export const apiQuestionGetAllLibs = endpoint('/question/getAllLibs')
-export const apiQuestionGetOnlyChapter = endpoint('/question/getOnlyChapter')
-export const apiQuestionGetPreventForgetChapter = endpoint('/question/getPreventForgetChapter')
-export const apiQuestionGetWeakQuestions = endpoint('/question/getWeakQuestions')
 export const apiQuestionGetWrongQuestionIds = endpoint('/question/getWrongQuestionIds')
-export const apiQuestionIndex = endpoint('/question/index', { login: false })
-export const apiQuestionIntelligent = endpoint('/question/intelligent')
 export const apiQuestionNoteLike = endpoint('/question/noteLike', { delay: 2000 })
-export const apiQuestionPaperInfo = endpoint('/question/paperInfo')
 export const apiQuestionPracticeType = endpoint('/question/practiceType')
-export const apiQuestionQuestionAllById = endpoint('/question/questionAllById')
 export const apiQuestionAiAnalysis = endpoint('/question/aiAnalysis')

@@ -8,6 +8,25 @@ export interface Paging {
   limit?: number
 }
 
+/** A page of a list that says itself where it ends. */
+export interface NumberedPage<Row> {
+  data: Row[]
+  current_page: Loose
+  last_page: Loose
+}
+
+/** The wallet's balance, WeChat Pay or Alipay. */
+export type PayType = 'yue' | 'wx' | 'ali'
+
+/** What every call answers that makes an order. */
+export interface PaymentResult {
+  order_id: Loose
+  /** For the phone's payment service. The app never reads it. */
+  payment: string
+  /** "done" when nothing is left to pay. */
+  pay_status: 'done' | 'paying'
+}
+
 export interface CouponSummary {
   id: Loose
   name: string

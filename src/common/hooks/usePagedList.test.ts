@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { effectScope } from 'vue'
+import { effectScope, nextTick, ref } from 'vue'
 import { Refusal, RequestError, SignedOut } from '@/common/api/request'
 import { usePagedList } from './usePagedList'
 
@@ -108,4 +108,28 @@ it('keeps the old rows until the answer, but never under another heading', async
   await refresh().catch(() => {})
   await overtaken
   expect(list.value).toEqual([])
+})
+
+it('ends where a numbered answer says, and leaves the size to the server', async () => {
+  const { list, run, endpoint } = listOf(async ({ page }) => ({ data: [page], current_page: page, last_page: '2' }), {
+    limit: null,
+    numbered: (answer: object) => answer,
+  })
+  await settled()
+  await run()
+  await run()
+  expect(list.value).toEqual([1, 2])
+  expect(endpoint.mock.calls).toEqual([[{ page: 1 }], [{ page: 2 }]])
+})
+
+it('drops rows and answer at once when what it watches changes', async () => {
+  const bank = ref(1)
+  const { list, lastAnswer } = listOf(() => (bank.value > 1 ? new Promise(() => {}) : Promise.resolve([1])), {
+    keepRows: true,
+    watchRefresh: [bank],
+  })
+  await settled()
+  bank.value = 2
+  await nextTick()
+  expect([list.value, lastAnswer.value]).toEqual([[], undefined])
 })

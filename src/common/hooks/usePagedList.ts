@@ -1,4 +1,5 @@
-import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
+import { computed, onScopeDispose, ref, shallowRef, watch, type Ref, type WatchSource } from 'vue'
+import type { NumberedPage } from '@/common/api/records'
 import { orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
@@ -12,17 +13,20 @@ interface Options<Answer, Row, Sent> {
   auto?: boolean
   /** The list's request fields, until a refresh brings others. */
   defaultParam?: Partial<Sent>
-  /** A change of any of these reloads from page 1. */
+  /** A change of any of these makes it another list: its rows go, and page 1 is loaded. */
   watchRefresh?: (WatchSource | object)[]
   pageKey?: string
   sizeKey?: string
-  limit?: number
+  /** Null leaves the size of a page to the server. */
+  limit?: number | null
   /** Leaves the old rows in place until a refresh has its answer. */
   keepRows?: boolean
   /** Asks for a next page even after a short one. */
   endless?: boolean
   /** Takes the rows out of an answer that isn't a plain list. */
   transform?: (answer: NonNullable<Answer>) => Row[]
+  /** In place of `transform`, for an answer that says itself which page is the last. */
+  numbered?: (answer: NonNullable<Answer>) => NumberedPage<Row>
   beforeCallBack?: () => void
   successCallBack?: (list: Row[]) => void
   onError?: (message: string) => void
@@ -44,6 +48,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     keepRows = false,
     endless = false,
     transform = (answer) => answer as unknown as Row[],
+    numbered,
     beforeCallBack,
     successCallBack,
     onError,
@@ -51,6 +56,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   }: Options<Answer, Row, Sent> = {},
 ) {
   const list = ref([]) as Ref<Row[]>
+  /** The answer that the last rows came with, for what it says besides them. */
+  const lastAnswer = shallowRef<NonNullable<Answer>>()
   const page = ref(1)
   const isMore = ref(true)
   const moreLoading = ref(false)
@@ -69,8 +76,18 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   function empty() {
     list.value = []
+    lastAnswer.value = undefined
     pagesLoaded = 0
     isMore.value = true
+  }
+
+  function read(answer?: NonNullable<Answer>) {
+    if (!numbered) {
+      const rows = (answer && unlessEmpty(transform(answer))) || []
+      return { rows, goesOn: endless || rows.length >= fullPage }
+    }
+    const { data, current_page, last_page } = (answer && numbered(answer)) ?? {}
+    return { rows: unlessEmpty(data) ?? [], goesOn: Number(current_page) < Number(last_page) }
   }
 
   async function load(number: number) {
@@ -83,13 +100,15 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     error.value = false
     try {
       beforeCallBack?.()
-      const answer = unlessEmpty(await orRefused(endpoint({ [pageKey]: number, [sizeKey]: limit, ...param } as Sent)))
+      const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...param } as Sent
+      const answer = unlessEmpty(await orRefused(endpoint(sent))) as NonNullable<Answer> | undefined
       if (own !== latest) return
-      const rows = (answer && unlessEmpty(transform(answer))) || []
+      const { rows, goesOn } = read(answer)
+      lastAnswer.value = answer ?? lastAnswer.value
       list.value = number > 1 ? [...list.value, ...rows] : rows
       pagesLoaded = number
       listedParam = param
-      isMore.value = endless || rows.length >= fullPage
+      isMore.value = goesOn
       lack.value = 'empty'
       successCallBack?.(list.value)
     } catch (failure) {
@@ -125,9 +144,14 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   const retry = () => unseen(refresh())
 
-  if (watchRefresh.length) watch(watchRefresh, retry, { deep: true })
+  function beginAnew() {
+    empty()
+    return retry()
+  }
+
+  if (watchRefresh.length) watch(watchRefresh, beginAnew, { deep: true })
   if (auto) retry()
   onScopeDispose(() => latest++)
 
-  return { list, state, page, isMore, moreLoading, moreFailed, error, run, refresh, retry }
+  return { list, lastAnswer, state, page, isMore, moreLoading, moreFailed, error, run, refresh, retry }
 }

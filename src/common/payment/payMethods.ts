@@ -1,8 +1,5 @@
-import type { Loose } from '@/common/api/records'
+import type { Loose, PayType } from '@/common/api/records'
 import { aboveZero, isOne } from '@/common/utils/loose'
-
-/** How an order is paid, as the server calls it: from the wallet's balance, with WeChat Pay or with Alipay. */
-export type PayType = 'yue' | 'wx' | 'ali'
 
 interface Offer {
   isIos: boolean

@@ -2,6 +2,7 @@ import { computed, shallowRef } from 'vue'
 import { apiUserUserSetting, type PracticeSettings } from '@/common/api/user'
 import { userStore } from '@/common/store/user_store'
 import { unlessEmpty } from '@/common/utils/loose'
+import { createQueue } from '@/common/utils/queue'
 import { SilentStop } from '@/platform/errors'
 import { storage } from '@/platform/storage'
 
@@ -60,12 +61,13 @@ function createService(token: string | undefined) {
     if (userStore().token !== token) throw new SilentStop()
   }
 
-  let last: Promise<unknown> = Promise.resolve()
+  const queue = createQueue()
 
   function inTurn<Result>(call: () => Promise<Result>) {
-    const result = last.then(stopIfSignedOut).then(call)
-    last = result.catch(() => {})
-    return result
+    return queue(() => {
+      stopIfSignedOut()
+      return call()
+    })
   }
 
   async function fetchRecord(mask: boolean) {
@@ -89,6 +91,11 @@ function createService(token: string | undefined) {
 
     /** Asks the server, once the saves before it are through. Answers whether the user has a record there. */
     load: ({ mask = true } = {}) => inTurn(() => fetchRecord(mask)),
+
+    /** Asks the server only when the phone holds no record. */
+    async loadIfMissing() {
+      if (!unlessEmpty(record.value)) await inTurn(() => fetchRecord(true))
+    },
 
     /** Changes fields at once, here and in the storage, and ends when the server has them. */
     save(fields: Fields = {}) {

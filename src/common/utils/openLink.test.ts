@@ -1,8 +1,9 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { userStore } from '@/common/store/user_store'
+import type { Link } from '@/common/api/indexFamily'
 import { storage } from '@/platform/storage'
-import { openLink, type Link } from './openLink'
+import { openLink } from './openLink'
 
 const opened = vi.hoisted((): string[] => [])
 vi.mock('@/platform/pages', () => {

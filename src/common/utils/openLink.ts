@@ -1,11 +1,8 @@
-import type { LinkRecord } from '@/common/api/indexFamily'
+import type { Link } from '@/common/api/indexFamily'
 import { storage } from '@/platform/storage'
 import { homeTab, studyTab, tabPages } from '@/routes'
 import { goPageWithShareId } from './goPage'
 import { aboveZero } from './loose'
-
-/** What the tenant has set behind a picture, or behind a tab, which has a name. */
-export type Link = Pick<LinkRecord, 'pageInfo' | 'page_param'> & { name?: string }
 
 type Destination = Parameters<typeof goPageWithShareId>[0]
 type Opener = (url: string, link: Link) => Destination

@@ -1,0 +1,213 @@
+/** The part of the question family that tells what a bank holds, and where the user stands in it. */
+import { family } from './endpoint'
+import type { Link } from './indexFamily'
+import type { Loose, NumberedPage, Paging, PaymentResult, PayType, ProductSummary } from './records'
+
+/** How the user stands with a bank or a paper. */
+export const AccessCode = { closed: 0, open: 1, forMembers: 2, soldAlone: 3 } as const
+
+/** What a member level can grant. `chapters` covers wrong and collected questions too. */
+export const PrivilegeCode = { mockExams: 2, chapters: 4, trainings: 6 } as const
+
+export interface BankEntry {
+  id: number
+  name: string
+  /** Shown as a tab: 1 from the server, true once the user has chosen. */
+  is_select: Loose | boolean
+}
+
+/** A bank that a training may draw from. */
+export interface ScopeBank {
+  id: number
+  name: string
+  power: Loose
+}
+
+/** What every tree of chapters knows of one. */
+export interface Chapter {
+  id: number
+  name: string
+  sub_chapter_count: Loose
+}
+
+export interface ChapterRecord extends Chapter {
+  qnumber: Loose
+  practice_number: Loose
+  right_rate: Loose
+  /** 1: open to who hasn't got the bank. */
+  is_trial: Loose
+  main_color: string
+}
+
+export interface WrongChapter extends Chapter {
+  /** The wrong questions that are left, and those that were put right. */
+  wrong_num: Loose
+  wrong_practice_num: Loose
+}
+
+/** An entry of the tab's grid. With `type` 4 its `id` names a page of the study centre. */
+export interface BankNavItem extends Link {
+  name: string
+  icon: string
+  pageInfo: NonNullable<Link['pageInfo']> & { type: Loose; id: Loose }
+}
+
+/** An exam or a clock-in product to take after study. */
+export interface BankTask {
+  product_id: number
+  sale_price: Loose
+  product: Omit<ProductSummary, 'sale_price'>
+}
+
+export interface BankHome {
+  test_info?: { name: string; diff_day: Loose } | null
+  nav: BankNavItem[]
+  /** The ranks are the percent of users whom this one beats. The rest is today's. */
+  statistics: { count_rank: Loose; rate_rank: Loose; total_count: Loose; right_count: Loose; rate: Loose }
+  /** The member levels that open this bank. */
+  rec_levels: { id: Loose; name: string }[]
+  recommend_list: ProductSummary[]
+  task_clock: BankTask[]
+  task_exams: BankTask[]
+  /** The first ten. */
+  chapters: ChapterRecord[]
+  new_power: Loose
+  prevent_forget_power: Loose
+}
+
+export interface PracticeDayEntry {
+  full_date: string
+  done: Loose
+  /** 1 for the day that is chosen for a make-up. */
+  replacement: Loose
+  /** Empty when there is none. */
+  practice_id: Loose
+  is_today?: Loose
+}
+
+export interface DayPracticeInfo {
+  continuous_clock_num: Loose
+  total_clock_num: Loose
+  today_practice_count: Loose
+  practice_id: Loose
+  monthDayData: PracticeDayEntry[]
+}
+
+export interface DayPracticeLogItem {
+  id: number
+  name: string
+  q_number: Loose
+  day: string
+}
+
+export interface PaperRecord {
+  id: number
+  title: string
+  desc: string
+  total_count: Loose
+  total_point: Loose
+  pass_point: Loose
+  /** In minutes; 0 for no limit. */
+  test_time: Loose
+  power: Loose
+  /** 2 when it is sold on its own. */
+  price_type: Loose
+  price: Loose
+}
+
+export interface PaperInfo extends PaperRecord {
+  lib_id: number
+  qtypes: { typename: string; count: Loose }[]
+}
+
+export interface PaperOrder {
+  order_by: 'id' | 'sale_number' | 'create_time' | 'price'
+  sort: 'asc' | 'desc'
+}
+
+export interface BankRankRow {
+  /** 0 for who isn't ranked. */
+  rank_number: Loose
+  correct_count: Loose
+  user: { avatar: string; nickname_two: string }
+}
+
+interface ChapterQuery {
+  product_id: Loose
+  /** The chapter whose sub-chapters are asked for. */
+  pid?: Loose
+  page: number
+}
+
+export interface QuestionBankPaths {
+  '/question/questionNames': (sent: { id?: Loose; cat_id: 0 }) => { list: BankEntry[] }
+  /** Keeps the user's order of banks, and which of them he has hidden. */
+  '/question/joinQuestionLog': (sent: { id: Loose; content: BankEntry[] }) => unknown
+  '/question/index': (sent: { id: Loose; version: 2; page: 1 }) => BankHome
+  /** 0 when the user's level doesn't grant this privilege. */
+  '/question/isGoOpenLevel': (sent: { key: number }) => Loose
+
+  /** Ten a page. Version 3 answers them bare. */
+  '/question/chapters': (
+    sent: ChapterQuery & { version: 3 | 4 },
+  ) => ChapterRecord[] | { list: ChapterRecord[]; power: Loose }
+  '/question/resetChapterProcess': (sent: { chapter_id: Loose }) => unknown
+  '/question/wrongChapters': (sent: ChapterQuery & Paging) => { list: NumberedPage<WrongChapter>; power: Loose }
+
+  /** An empty `month` stands for the present one. */
+  '/question/dayPracticeInfoV2': (sent: { id: Loose; month: string }) => DayPracticeInfo
+  '/question/checkDayPractice': (sent: { id: Loose; day: string }) => { canPractice: Loose }
+  '/question/dayPracticeLog': (sent: Paging & { id?: Loose }) => DayPracticeLogItem[]
+
+  /** The mock exams, or with `type` the past papers. */
+  '/question/paper': (sent: Paging & Partial<PaperOrder> & { product_id?: Loose; type?: 'practice' }) => PaperRecord[]
+  '/question/paperInfo': (sent: { id?: Loose }) => PaperInfo
+  '/question/createOrder': (sent: { paper_id: Loose; pay_type: PayType; isgzh?: 0 }) => PaymentResult
+
+  '/question/getAllLibs': () => ScopeBank[]
+  '/question/questionAllById': (sent: { lib_id?: Loose }) => ScopeBank[]
+  '/question/getWeakQuestions': (sent: { limit: number; lib_ids: string }) => number[]
+  '/question/getPreventForgetLibs': () => { id: number; name: string; q_count: Loose }[]
+  '/question/getPreventForgetChapter': (sent: { lib_id: Loose }) => { name: string; q_count: Loose }[]
+  '/question/getPreventForgetQuestions': (sent: { limit?: number }) => number[]
+  '/question/getOnlyChapter': (sent: { lib_id?: Loose }) => { id: number; name: string }[]
+  /** The chapters that the user has last had questions pushed from, joined by commas. */
+  '/question/intelligentSet': (sent: { product_id?: Loose; type: 'get' | 'set'; chapter_ids?: string }) => string
+  '/question/intelligent': (sent: { lib_id?: Loose; chapter_ids: string; limit: number; version: 2 }) => number[]
+
+  '/question/rank': (sent: { product_id?: Loose; type: 'correct_count'; limit: number }) => {
+    list: BankRankRow[]
+    my?: Partial<BankRankRow>
+  }
+}
+
+const endpoint = family<QuestionBankPaths>()
+
+interface ApiQuestionChapters {
+  (sent: ChapterQuery & { version: 3 }, once?: { mask?: boolean }): Promise<ChapterRecord[]>
+  (sent: ChapterQuery & { version: 4 }): Promise<{ list: ChapterRecord[]; power: Loose }>
+}
+
+export const apiQuestionDayPracticeLog = endpoint('/question/dayPracticeLog')
+export const apiQuestionChapters = endpoint('/question/chapters') as ApiQuestionChapters
+export const apiQuestionPaper = endpoint('/question/paper')
+export const apiQuestionRank = endpoint('/question/rank')
+export const apiQuestionWrongChapters = endpoint('/question/wrongChapters')
+export const apiQuestionCreateOrder = endpoint('/question/createOrder')
+export const apiQuestionQuestionNames = endpoint('/question/questionNames', { login: false })
+export const apiQuestionIsGoOpenLevel = endpoint('/question/isGoOpenLevel')
+export const apiQuestionJoinQuestionLog = endpoint('/question/joinQuestionLog')
+export const apiQuestionResetChapterProcess = endpoint('/question/resetChapterProcess')
+export const apiQuestionGetPreventForgetLibs = endpoint('/question/getPreventForgetLibs')
+export const apiQuestionGetPreventForgetQuestions = endpoint('/question/getPreventForgetQuestions')
+export const apiQuestionIntelligentSet = endpoint('/question/intelligentSet')
+export const apiQuestionCheckDayPractice = endpoint('/question/checkDayPractice')
+export const apiQuestionDayPracticeInfoV2 = endpoint('/question/dayPracticeInfoV2')
+export const apiQuestionGetAllLibs = endpoint('/question/getAllLibs')
+export const apiQuestionGetOnlyChapter = endpoint('/question/getOnlyChapter')
+export const apiQuestionGetPreventForgetChapter = endpoint('/question/getPreventForgetChapter')
+export const apiQuestionGetWeakQuestions = endpoint('/question/getWeakQuestions')
+export const apiQuestionIndex = endpoint('/question/index', { login: false })
+export const apiQuestionIntelligent = endpoint('/question/intelligent')
+export const apiQuestionPaperInfo = endpoint('/question/paperInfo')
+export const apiQuestionQuestionAllById = endpoint('/question/questionAllById')

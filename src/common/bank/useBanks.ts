@@ -1,0 +1,64 @@
+import { computed, shallowRef, type Ref } from 'vue'
+import { apiQuestionJoinQuestionLastID } from '@/common/api/question'
+import { apiQuestionJoinQuestionLog, type BankEntry } from '@/common/api/questionBank'
+import { userStore } from '@/common/store/user_store'
+import { isOne, sameId } from '@/common/utils/loose'
+import { createQueue } from '@/common/utils/queue'
+import { unseen } from '@/platform/errors'
+import { storage } from '@/platform/storage'
+
+/** What tells or asks the server about the user's banks. A slow call must not undo a later choice, or miss one. */
+export const inBankOrder = createQueue()
+
+export const storedBanks = () => (storage.get('qtopdata') ?? []) as BankEntry[]
+
+export const isShown = ({ is_select }: BankEntry) => isOne(is_select)
+
+export type Banks = ReturnType<typeof useBanks>
+
+/**
+ * The user's question banks, around the id of the `current` one. The tab and its list pages hand them to each other
+ * through the storage. A visitor's changes stay on the phone.
+ */
+export function useBanks(current: Ref<number>, place: 'tab' | 'list') {
+  const user = userStore()
+  const list = shallowRef(storedBanks())
+  const shown = computed(() => list.value.filter(isShown))
+  /** -1 while the current bank is hidden. */
+  const position = computed(() => shown.value.findIndex(({ id }) => sameId(id, current.value)))
+
+  function hold(entries: BankEntry[]) {
+    list.value = entries
+    storage.set('qtopdata', entries)
+  }
+
+  async function take({ id }: BankEntry, mask: boolean) {
+    current.value = Number(id)
+    if (user.isLogin) await inBankOrder(() => apiQuestionJoinQuestionLastID({ id }, { mask }))
+  }
+
+  function switchBank(to: number) {
+    if (user.isLogin) storage.set('question_back_type', place === 'list' ? 1 : 0)
+    unseen(take(shown.value[to], false))
+  }
+
+  /** Makes the first shown bank the current one, at once, and ends when the server knows. */
+  const takeFirst = () => take(shown.value[0], true)
+
+  function save(content: BankEntry[]) {
+    const id = current.value
+    hold(content)
+    if (user.isLogin) unseen(inBankOrder(() => apiQuestionJoinQuestionLog({ id, content }, { mask: false })))
+  }
+
+  function saveBankOrder(from: number, to: number) {
+    const entries = [...list.value]
+    entries.splice(to, 0, ...entries.splice(from, 1))
+    save(entries)
+  }
+
+  const saveBankSelection = (ticked: BankEntry[]) =>
+    save(list.value.map((entry) => ({ ...entry, is_select: ticked.includes(entry) })))
+
+  return { current, list, shown, position, hold, switchBank, takeFirst, saveBankOrder, saveBankSelection }
+}

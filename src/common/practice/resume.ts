@@ -1,0 +1,27 @@
+import { apiQuestionLastPractice, type PracticeType } from '@/common/api/question'
+import type { Loose } from '@/common/api/records'
+import { asNumber } from '@/common/utils/loose'
+import { showModal } from '@/platform/dialogs'
+import { SilentStop } from '@/platform/errors'
+import { presentPage } from '@/platform/pages'
+
+/** How the question calls what was left unfinished. */
+const questions = {
+  practice: { title: '练题提示', content: '您上次有未完成的练题，是否继续?' },
+  clockIn: { title: '温馨提示', content: '您上次有未完成的打卡，是否继续?' },
+  exam: { title: '温馨提示', content: '您上次有未完成的考试，是否继续?' },
+}
+
+/**
+ * Looks for an unfinished practice of a target and asks whether to go on with it. Answers its id, or 0 for a new one.
+ * Stops silently when the user has gone elsewhere in the meantime.
+ */
+export async function practiceToResume(practice_type: PracticeType, target_id: Loose, as: keyof typeof questions) {
+  const page = presentPage()
+  const last = await apiQuestionLastPractice({ target_id, mode: 'sort', practice_type })
+  if (!page.ifOnTop(() => true)) throw new SilentStop()
+
+  const id = asNumber(last?.practice_id)
+  const buttons = { cancel: true, cancelText: '重新开始', confirmText: '继续答题' }
+  return id > 0 && (await showModal({ ...questions[as], ...buttons })) ? id : 0
+}

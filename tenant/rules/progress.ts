@@ -1,0 +1,24 @@
+import type { Library } from '../state/library.ts'
+import type { User } from '../state/user.ts'
+import { answerTo, isRight } from './judging.ts'
+import { practicesOf, questionsIn } from './practices.ts'
+
+export type Attempt = ReturnType<typeof attemptsOf>[number]
+
+/**
+ * Every answer that somebody has given to a question of a bank, the latest practice first. The question tells the
+ * bank: a training may draw from several.
+ */
+export const attemptsOf = (library: Library, user: User, bank: number) =>
+  practicesOf(user).flatMap((practice) =>
+    questionsIn(library, practice)
+      .filter((question) => question.bank === bank && answerTo(question, practice.answers))
+      .map((question) => ({
+        question,
+        practice,
+        day: practice.create_time.slice(0, 10),
+        isRight: isRight(question, practice.answers),
+      })),
+  )
+
+export const rightAmong = (attempts: Attempt[]) => attempts.filter(({ isRight }) => isRight).length
