@@ -132,7 +132,7 @@ export interface BankRankRow {
   user: { avatar: string; nickname_two: string }
 }
 
-interface ChapterQuery {
+export interface ChapterQuery {
   product_id: Loose
   /** The chapter whose sub-chapters are asked for. */
   pid?: Loose
