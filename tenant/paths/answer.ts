@@ -6,6 +6,7 @@ import { exam } from './Exam.ts'
 import type { Visit } from './handlers.ts'
 import { index } from './indexFamily.ts'
 import { login } from './login.ts'
+import { packageQrcode } from './PackageQrcode.ts'
 import { product } from './product.ts'
 import { question } from './question.ts'
 import { questionNotes } from './questionNotes.ts'
@@ -27,6 +28,7 @@ const families = {
   ...exam,
   ...index,
   ...login,
+  ...packageQrcode,
   ...product,
   ...question,
   ...questionNotes,

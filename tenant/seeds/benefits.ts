@@ -1,3 +1,4 @@
+import type { PackageCouponRule } from '../../src/common/api/PackageQrcode'
 import type { CouponSummary } from '../../src/common/api/records'
 import type { UserLevel } from '../../src/common/api/user'
 import type { MemberLevel } from '../../src/common/api/vipLevel'
@@ -57,6 +58,30 @@ export const createCoupons = () =>
     range_type: products ? 1 : 2,
     products: products?.map(productOf),
   }))
+
+/** A gift package's coupons that a sharer has passed on, and a buyer's own, doubled. */
+export function createCouponOffers(): PackageCouponRule[] {
+  const [newcomer, saving, books, interview, mock] = createCoupons()
+  const copies = (num: number, ...coupons: CouponSummary[]) => coupons.map((detail) => ({ num, detail }))
+  return [
+    {
+      type: 2,
+      rule_id: 81,
+      order_id: 8101,
+      rule_name: '好友助学礼包',
+      left_count: 1,
+      coupons: copies(1, newcomer, mock),
+    },
+    {
+      type: 1,
+      rule_id: 82,
+      order_id: 8201,
+      rule_name: '正版教材礼包',
+      left_count: 2,
+      coupons: copies(2, saving, books, interview, mock),
+    },
+  ]
+}
 
 const picture = (name: string) => `/assets-server/card/${name}.png`
 

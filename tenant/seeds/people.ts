@@ -3,7 +3,7 @@ import { grant } from '../rules/accounts.ts'
 import { holdCoupon } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
 import { createUser, type User } from '../state/user.ts'
-import { createCoupons, levelOf } from './benefits.ts'
+import { createCouponOffers, createCoupons, levelOf } from './benefits.ts'
 import { createGifts, createOrders } from './orders.ts'
 import { createPractices } from './practices.ts'
 import { productOf } from './products.ts'
@@ -29,6 +29,7 @@ export function createPeople(department?: string[]) {
 
   fill(owner)
   grant(climber, productOf(308))
+  climber.has.couponOffers = createCouponOffers()
   return [owner, newcomer, climber]
 }
 

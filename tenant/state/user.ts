@@ -1,3 +1,4 @@
+import type { PackageCouponRule } from '../../src/common/api/PackageQrcode'
 import type { CorrectionRecord } from '../../src/common/api/question'
 import type {
   CertificateRecord,
@@ -31,6 +32,8 @@ const nothing = () => ({
   /** The ids of products. */
   favourites: [] as number[],
   coupons: [] as HeldCoupon[],
+  /** The gift packages' coupons that wait to be claimed. */
+  couponOffers: [] as PackageCouponRule[],
   redeemed: [] as Redeemed[],
   points: [] as (Row<'/user/integralLog'> & { type: 'add' | 'minus' })[],
   income: [] as IncomeEntry[],

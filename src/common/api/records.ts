@@ -44,6 +44,12 @@ export interface CouponSummary {
   num?: Loose
 }
 
+/** So many copies of one coupon, as a package grants them. */
+export interface PackageCouponEntry {
+  num: Loose
+  detail: CouponSummary
+}
+
 /** The kinds of products, by the codes of the server. */
 export const ProductType = {
   cartGoods: 1,

@@ -1,0 +1,51 @@
+import { ref, shallowRef, watch } from 'vue'
+import {
+  apiPackageQrcodeRecieveCoupon,
+  apiPackageQrcodeRecieveInflateCoupon,
+  type PackageCouponRule,
+  type ReceivedPackage,
+} from '@/common/api/PackageQrcode'
+import type { Loose } from '@/common/api/records'
+import { useRequest } from '@/common/hooks/useRequest'
+import { userStore } from '@/common/store/user_store'
+import { isValue } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+
+interface Options {
+  /** Asks what waits for the signed-in user. A failure shows nothing. */
+  find: () => Promise<PackageCouponRule[]>
+  /** The order and the sharer that a shared offer is claimed with. */
+  shareOf: (offer: PackageCouponRule) => { order_id: Loose; share_user_id?: Loose }
+}
+
+/** The gift packages' coupons that wait for the user: looked for now and at each sign-in, and claimed. */
+export function useCouponOffers({ find, shareOf }: Options) {
+  const user = userStore()
+  const isOffered = ref(false)
+  const received = shallowRef<ReceivedPackage>()
+  const isReceived = ref(false)
+  const check = useRequest(find, { auto: false, successCallBack: (found) => (isOffered.value = !!found) })
+
+  watch(
+    () => user.token,
+    () => {
+      isOffered.value = isReceived.value = false
+      check.clear()
+      if (user.isLogin) void check.run()
+    },
+    { immediate: true },
+  )
+
+  const claim = oneAtATime(async (offer: PackageCouponRule) => {
+    // a popup that slides away can still be tapped
+    if (!isOffered.value) return
+    const { rule_id, type } = offer
+    received.value = await (isValue(type, 2)
+      ? apiPackageQrcodeRecieveCoupon({ rule_id, ...shareOf(offer) })
+      : apiPackageQrcodeRecieveInflateCoupon({ rule_id }))
+    isOffered.value = false
+    isReceived.value = true
+  })
+
+  return { offers: check.data, isOffered, claim, received, isReceived }
+}

@@ -1,0 +1,36 @@
+import type { PackageCouponRule, PackageQrcodePaths } from '../../src/common/api/PackageQrcode'
+import { holdCoupon } from '../rules/benefits.ts'
+import { isSame, Refused } from '../rules/rows.ts'
+import type { User } from '../state/user.ts'
+import type { Handlers } from './handlers.ts'
+
+const isShared = ({ type }: PackageCouponRule) => isSame(type, 2)
+
+function claim({ has }: User, isMeant: (offer: PackageCouponRule) => boolean) {
+  const offer = has.couponOffers.find(isMeant)
+  if (!offer) throw new Refused('该礼包已领取或已失效')
+  has.couponOffers = has.couponOffers.filter((each) => each !== offer)
+  for (const { num, detail } of offer.coupons) {
+    has.coupons.unshift(...Array.from({ length: Number(num) }, () => holdCoupon(detail)))
+  }
+  return { name: offer.rule_name, rule_id: offer.rule_id, order_id: offer.order_id }
+}
+
+/** The coupons of gift packages. */
+export const packageQrcode: Handlers<PackageQrcodePaths> = {
+  '/PackageQrcode/inflateCoupon': (_, { me }) =>
+    me()
+      .has.couponOffers.filter((offer) => !isShared(offer))
+      .map(({ rule_name, rule_id, order_id, coupons }) => ({
+        name: rule_name,
+        package_qcode_id: 1,
+        rule_id,
+        order_id,
+        coupons,
+      })),
+  '/PackageQrcode/getOnlyCoupon': (_, { me }) => me().has.couponOffers,
+  '/PackageQrcode/recieveCoupon': ({ rule_id, order_id }, { me }) =>
+    claim(me(), (offer) => isShared(offer) && isSame(offer.rule_id, rule_id) && isSame(offer.order_id, order_id)),
+  '/PackageQrcode/recieveInflateCoupon': ({ rule_id }, { me }) =>
+    claim(me(), (offer) => !isShared(offer) && isSame(offer.rule_id, rule_id)),
+}
