@@ -9,6 +9,9 @@ import { login } from './login.ts'
 import { packageQrcode } from './PackageQrcode.ts'
 import { product } from './product.ts'
 import { question } from './question.ts'
+import { questionBanks } from './questionBanks.ts'
+import { questionChapters } from './questionChapters.ts'
+import { questionCollect } from './QuestionCollect.ts'
 import { questionNotes } from './questionNotes.ts'
 import { questionPractices } from './questionPractices.ts'
 import { scheduleIndex } from './scheduleIndex.ts'
@@ -31,6 +34,9 @@ const families = {
   ...packageQrcode,
   ...product,
   ...question,
+  ...questionBanks,
+  ...questionChapters,
+  ...questionCollect,
   ...questionNotes,
   ...questionPractices,
   ...scheduleIndex,

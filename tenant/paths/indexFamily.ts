@@ -1,4 +1,6 @@
 import type { IndexPaths } from '../../src/common/api/indexFamily'
+import { isSame } from '../rules/rows.ts'
+import { banners } from '../seeds/adverts.ts'
 import { productKinds } from '../seeds/products.ts'
 import { services } from '../seeds/services.ts'
 import type { Handlers } from './handlers.ts'
@@ -15,6 +17,10 @@ export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object
   '/index/openScreen': () => true,
   '/index/popup': ({ position }, { world }) => world.popups[position] ?? [],
   '/index/openPopup': () => true,
+  '/index/banner': ({ position, product_id }) =>
+    banners
+      .filter((each) => isSame(each.position, position) && (!each.product || isSame(each.product, product_id)))
+      .map(({ record }) => record),
   '/index/serviceList': () => services,
   '/index/getAllType': () => productKinds,
   '/index/getAppPayMethod': () => ({ wx: 1, ali: 1 }),

@@ -2,6 +2,7 @@ import type { ProductPaths } from '../../src/common/api/product'
 import { setOf } from '../rules/library.ts'
 import { watermarkOf } from '../rules/questions.ts'
 import { isSame, pageOf } from '../rules/rows.ts'
+import { categories } from '../seeds/categories.ts'
 import { products } from '../seeds/products.ts'
 import type { Handlers } from './handlers.ts'
 
@@ -10,6 +11,7 @@ export const product: Handlers<ProductPaths> = {
     const rows = products.filter((each) => isSame(each.product_type, product_type) && each.name.includes(keyword))
     return pageOf(rows, page)
   },
+  '/product/category': ({ product_type }) => categories[Number(product_type)] ?? [],
   '/product/sourceList': ({ cata_id }, { world }) => setOf(world.library, 'course', cata_id).questions,
   '/product/getWatermark': ({ product_id }, { user, world }) => watermarkOf(world, product_id, user),
 }

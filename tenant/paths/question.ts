@@ -1,12 +1,12 @@
 import { randomInt } from 'node:crypto'
 import type { QuestionPaths } from '../../src/common/api/question'
 import { isPaidMember } from '../rules/benefits.ts'
+import { chapterFor } from '../rules/chapters.ts'
 import { aiAnalysisOf } from '../rules/judging.ts'
 import { dailySet, questionOf, sectionsOf } from '../rules/library.ts'
-import { kindNames, practiceOf, wrongQuestionsOf } from '../rules/practices.ts'
+import { holds, kindNames, practiceOf, wrongQuestionsOf } from '../rules/practices.ts'
 import { recordOf } from '../rules/questions.ts'
-import { isAmong, isSame, Refused, rowOf } from '../rules/rows.ts'
-import { products } from '../seeds/products.ts'
+import { isAmong, Refused, rowOf } from '../rules/rows.ts'
 import type { Question } from '../state/library.ts'
 import type { Handlers, Visit } from './handlers.ts'
 
@@ -19,13 +19,8 @@ const wrongIds = ({ me, world }: Visit, isWanted: (question: Question) => boolea
   wrongQuestionsOf(world.library, me()).flatMap(({ question }) => (isWanted(question) ? question.id : []))
 
 export const question: Handlers<QuestionPaths> = {
-  '/question/joinQuestionLastID': ({ id }, { me }) => {
-    me().bank = rowOf(products, id).id
-  },
-
   '/question/chapterQuestion': ({ chapter_id, count, mode }, { me, world }) => {
-    me()
-    const { name, questions } = rowOf(world.library.chapters, chapter_id)
+    const { name, questions } = chapterFor(world.library, me(), chapter_id)
     return { name, question_ids: (mode === 'random' ? shuffled(questions) : questions).slice(0, count) }
   },
   '/question/dayPractice': ({ id: bank, day }, { me, world }) => {
@@ -39,8 +34,10 @@ export const question: Handlers<QuestionPaths> = {
     const { id, name, kind, minutes } = paper
     return { paper_id: id, paper: { title: name, type: kind, test_time: minutes }, index: sectionsOf(library, paper) }
   },
-  '/question/getWrongQuestionIds': ({ chapter_id, count }, visit) =>
-    wrongIds(visit, ({ chapter }) => isSame(chapter, chapter_id)).slice(0, count),
+  '/question/getWrongQuestionIds': ({ chapter_id, count }, visit) => {
+    const chapter = rowOf(visit.world.library.chapters, chapter_id)
+    return wrongIds(visit, (question) => holds(chapter, question)).slice(0, count)
+  },
   '/question/fallibility': ({ product_ids, count }, visit) => ({
     name: kindNames.fallibility,
     question_ids: wrongIds(visit, ({ bank }) => isAmong(bank, product_ids)).slice(0, count),

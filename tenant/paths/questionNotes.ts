@@ -29,6 +29,7 @@ export const questionNotes: Handlers<QuestionPaths> = {
         target_id: practice?.target ?? chapter,
         practice_id: practice?.id ?? 0,
         practice_type: practice?.kind ?? 'chapter',
+        create_time: now(),
       })
     }
     has.collectedQuestions = others

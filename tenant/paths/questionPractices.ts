@@ -1,5 +1,6 @@
 import type { QuestionPaths } from '../../src/common/api/question'
 import { faceOf } from '../rules/accounts.ts'
+import { chapterFor } from '../rules/chapters.ts'
 import { isRight, isWrong } from '../rules/judging.ts'
 import { isKind, questionOf } from '../rules/library.ts'
 import {
@@ -27,6 +28,7 @@ const bankKinds = ['chapter', 'day', 'exam', 'wrong', 'fallibility'] as const
 export const questionPractices: Handlers<QuestionPaths> = {
   '/question/createPractice': ({ practice_type, target_id, question_ids, version }, { me, world }) => {
     const { practices } = me().has
+    if (practice_type === 'chapter') chapterFor(world.library, me(), target_id)
     const set = selectionOf(world.library, practice_type, target_id, question_ids || [])
     const practice = createPractice(world.newId(), set)
     practices.unshift(practice)

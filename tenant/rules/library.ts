@@ -4,7 +4,7 @@ import type { Library, Paper, Question, QuestionSet } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import { isPaidMember } from './benefits.ts'
 import { day } from './dates.ts'
-import { Refused, rowOf } from './rows.ts'
+import { isSame, Refused, rowOf } from './rows.ts'
 
 export function questionOf({ questions }: Library, id?: Loose) {
   const question = questions.get(Number(id))
@@ -61,9 +61,10 @@ export const sectionsOf = (library: Library, paper: Paper): PaperSection[] =>
   }))
 
 /** A bank's access code for somebody: 1 open, 2 for members, 0 to be bought. */
-export function accessTo({ banks }: Library, bank: number, { has }: User) {
-  const { openTo } = rowOf(banks, bank)
-  if (openTo === 'all' || has.products.some(({ product_id }) => product_id === bank)) return 1
+export function accessTo({ banks }: Library, bank: number, user?: User) {
+  const { openTo, comesWith } = rowOf(banks, bank)
+  if (openTo === 'all' || user?.has.products.some(({ product_id }) => product_id === bank)) return 1
+  if (comesWith && isSame(user?.record.level?.id, comesWith)) return 1
   return openTo === 'members' ? 2 : 0
 }
 

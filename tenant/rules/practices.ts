@@ -50,6 +50,7 @@ export const createPractice = (id: number, set: QuestionSet, create_time = now()
   name: set.name,
   questions: set.questions,
   answers: new Map(),
+  reset: new Set(),
   create_time,
   sub_time: '',
   seconds: 0,
@@ -65,7 +66,7 @@ export const practiceOf = ({ has }: User, id?: Loose) => rowOf(has.practices, id
 
 export const questionsIn = (library: Library, { questions }: Practice) => questions.map((id) => questionOf(library, id))
 
-export const holds = ({ questions }: Practice, { id, group }: Question) => questions.includes(group ?? id)
+export const holds = ({ questions }: Practice | QuestionSet, { id, group }: Question) => questions.includes(group ?? id)
 
 export const paperOf = ({ papers }: Library, { kind, target }: Practice) =>
   papers.find((paper) => paper.kind === kind && paper.id === target)
@@ -85,6 +86,7 @@ export function recordAnswer(practice: Practice, question: Question, answer: Ans
   countTime(practice)
   if (question.children) return
   const texts = answer.map((part) => String(part ?? ''))
+  practice.reset.delete(question.group ?? question.id)
   practice.answers.delete(question.id)
   if (texts.some((text) => text.trim())) practice.answers.set(question.id, texts)
 }

@@ -1,4 +1,4 @@
-import type { Loose } from '../../src/common/api/records'
+import type { Loose, NumberedPage } from '../../src/common/api/records'
 
 /** Ends a request with a business status: 400 and a message unless said otherwise. */
 export class Refused extends Error {
@@ -13,6 +13,13 @@ export class Refused extends Error {
 /** One page of a list, as the app asks for it. */
 export const pageOf = <Row>(rows: Row[], { page = 1, limit = 10 }: { page?: number; limit?: number }) =>
   rows.slice((page - 1) * limit, page * limit)
+
+/** One page of a list, and how many there are. An empty list has one. */
+export const numberedPageOf = <Row>(rows: Row[], { page = 1, limit = 10 }): NumberedPage<Row> => ({
+  data: pageOf(rows, { page, limit }),
+  current_page: page,
+  last_page: Math.ceil(rows.length / limit) || 1,
+})
 
 /** Ids are numbers on one side and texts on the other. */
 export const isSame = (a: Loose | undefined, b: Loose | undefined) => String(a) === String(b)

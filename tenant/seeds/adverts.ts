@@ -1,4 +1,4 @@
-import type { LinkRecord } from '../../src/common/api/indexFamily'
+import type { Link, LinkRecord } from '../../src/common/api/indexFamily'
 
 /** Fills the screen while the app starts. */
 export const opening: LinkRecord = {
@@ -20,3 +20,31 @@ const membership = popup(3, '/pages/mainPackage/UserCenterPage/UserCenterPage')
 
 /** What pops up on the home tab (1) and after a payment (5). */
 export const popups: Record<number, LinkRecord[]> = { 1: [coupons, bank, membership], 5: [membership] }
+
+interface Banner {
+  /** 3 for the question-bank tab. */
+  position: number
+  /** The one product that it is shown with, if not with all. */
+  product?: number
+  record: LinkRecord
+}
+
+const overBank = (product: number, id: number, link: Link): Banner => ({
+  position: 3,
+  product,
+  record: { id, img: `/assets-server/banner/bank-${id}.png`, ...link },
+})
+
+const to = (page: string, page_param = 0): Link => ({ pageInfo: { path_url: `/pages/${page}` }, page_param })
+
+const toBank = (id: number) => to('mainPackage/StudyCenterPage/StudyCenterPage', id)
+const toCourses = { pageInfo: { path_url: '/pages/shopPackage/courseListPage/courseListPage', default_param: 3 } }
+
+export const banners = [
+  overBank(501, 1, to('examPackage/examHistoryListPage/examHistoryListPage', 501)),
+  overBank(501, 2, toBank(502)),
+  overBank(501, 3, toCourses),
+  overBank(502, 4, to('examPackage/priacticeDayListPage/priacticeDayListPage', 502)),
+  overBank(504, 5, toBank(501)),
+  overBank(504, 3, toCourses),
+]

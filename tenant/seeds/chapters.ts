@@ -1,11 +1,16 @@
-import type { Bank, Question, QuestionSet } from '../state/library.ts'
+import type { Bank, Chapter, Question } from '../state/library.ts'
 import type { Draft } from './questions/drafts.ts'
 import { guiding } from './questions/guiding.ts'
 import { history } from './questions/history.ts'
 import { law } from './questions/law.ts'
 import { yunnan } from './questions/yunnan.ts'
 
-export const banks: Bank[] = [{ id: 501 }, { id: 502, openTo: 'members' }, { id: 503 }, { id: 504, openTo: 'all' }]
+export const banks: Bank[] = [
+  { id: 501 },
+  { id: 502, openTo: 'members' },
+  { id: 503, comesWith: 5 },
+  { id: 504, openTo: 'all' },
+]
 
 const all = [law, guiding, history, yunnan].flatMap((subject): Draft[] => Object.values(subject))
 
@@ -24,17 +29,49 @@ const everyType = [
 ]
 
 /** A chapter's id is its bank's and two more digits. */
-const rows: [id: number, name: string, drafts: Draft[]][] = [
+const rows: [id: number, name: string, drafts: Draft[], parent?: number][] = [
   [50101, '题型全览', everyType],
   [50102, '考前热身', [guiding.meeting, history.gardens, history.bridge, history.emei]],
   [50103, '政策与法律法规', Object.values(law)],
   [50104, '导游业务', Object.values(guiding)],
   [50105, '全国导游基础知识', Object.values(history)],
   [50106, '千题冲刺', Array.from({ length: 1000 }, (_, place) => all[place % all.length])],
+  [50107, '高频考点专练', []],
+  [50121, '旅游法总则与旅游经营', [law.inForce, law.capacity, law.forbidden], 50107],
+  [50122, '旅游服务合同', [law.tooFew, law.abandoned, law.jadeShop], 50107],
+  [50123, '导游执业许可与等级考核', [law.licence, law.refusedLicence, law.assignment, law.grades], 50107],
+  [50124, '旅游投诉与市场监管', [law.complaint, law.cheapTours], 50107],
+  [50125, '导游服务集体与接团程序', [guiding.team, guiding.meeting, guiding.missed], 50107],
+  [50126, '导游语言与讲解方法', [guiding.legend, guiding.welcome], 50107],
+  [50127, '游客走失的预防与处理', [guiding.prevention, guiding.lost], 50107],
+  [50128, '旅游安全与急救常识', [guiding.fire, guiding.heatstroke], 50107],
+  [50129, '中国历史文化常识', [history.thirdPlace, history.fiveTones], 50107],
+  [50130, '中国古代建筑', [history.roofInStem, history.roofInOptions, history.bridge, history.weir], 50107],
+  [50131, '名山与宗教文化', [history.emei, history.westernPeak], 50107],
+  [50132, '古典园林与世界遗产', [history.gardens, history.firstHeritage], 50107],
+  [50108, '地方导游基础知识（云南）', []],
+  [50141, '地理与自然景观', [yunnan.summit, yunnan.borders, yunnan.deepest, yunnan.rivers], 50108],
+  [50142, '民族与民俗', [yunnan.tea, yunnan.script], 50108],
+  [50143, '名胜与文化遗产', [yunnan.couplet, yunnan.heritage, yunnan.stoneForest], 50108],
+  [50109, '数字与时限速记', [law.inForce, law.tooFew, law.licence, law.complaint, guiding.meeting]],
+  [50110, '新大纲增补考点（即将上线）', []],
+  [50111, '判断题专项', all.filter(({ type }) => type === 3)],
+  [50112, '多项选择题专项', all.filter(({ type }) => type === 2)],
+  [50113, '旅游者权益保护、包价旅游合同履行与旅游纠纷处理案例分析', [law.abandoned, law.jadeShop, law.cheapTours]],
+  [50114, '考前易错题回顾', [law.refusedLicence, guiding.team, history.roofInStem, history.firstHeritage]],
+
   [50201, '云南导游基础知识', Object.values(yunnan)],
+  [50202, '云南地理与自然景观', [yunnan.summit, yunnan.borders, yunnan.deepest, yunnan.stoneForest, yunnan.rivers]],
+  [50203, '云南民族民俗与名胜', [yunnan.tea, yunnan.script, yunnan.couplet, yunnan.heritage, yunnan.fourSights]],
+
   [50301, '导游规范与应变', Object.values(guiding)],
+  [50302, '导游服务规范问答', [guiding.meeting, guiding.team, guiding.legend, guiding.welcome]],
+  [50303, '应变能力问答', [guiding.missed, guiding.heatstroke, guiding.fire, guiding.prevention, guiding.lost]],
+
   [50401, '四科入门', all],
 ]
+
+const onTrial = [50101, 50102, 50201, 50301]
 
 const bankOf = (chapter: number) => Math.floor(chapter / 100)
 
@@ -62,12 +99,19 @@ export const questions = new Map(
     .map((question) => [question.id, question]),
 )
 
-export const chapters = rows.map(([id, name, drafts]): QuestionSet => ({
+const questionsUnder = (chapter: number) =>
+  rows
+    .filter(([id, , , parent]) => id === chapter || parent === chapter)
+    .flatMap(([id, , drafts]) => drafts.map((_, place) => idAt(id, place)))
+
+export const chapters = rows.map(([id, name, , parent = 0]): Chapter => ({
   id,
   kind: 'chapter',
   product: bankOf(id),
   name,
-  questions: drafts.map((_, place) => idAt(id, place)),
+  questions: questionsUnder(id),
+  parent,
+  isTrial: onTrial.includes(id),
 }))
 
 /** The id under which a bank first has this question. */

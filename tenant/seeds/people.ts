@@ -4,6 +4,7 @@ import { holdCoupon } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
 import { createUser, type User } from '../state/user.ts'
 import { createCouponOffers, createCoupons, levelOf } from './benefits.ts'
+import { createCollected, createNotes } from './notes.ts'
 import { createGifts, createOrders } from './orders.ts'
 import { createPractices } from './practices.ts'
 import { productOf } from './products.ts'
@@ -75,12 +76,6 @@ const corrections: [daysAgo: number, question: number, type: string, content: st
   [26, 501040005, '其他', '希望补充地陪与全陪职责的区别。', '已在解析中补充对照说明，祝您考试顺利！'],
 ]
 
-const notes: [daysAgo: number, question: number, practice: number, content: string, isPublic: boolean][] = [
-  [1, 501010001, 7201, '通过是4月25日，施行是10月1日，别再看错题干。', false],
-  [2, 501010002, 7201, '三个“不得”：不得改行程、不得要小费、不得逼购物。', true],
-  [8, 501040008, 7218, '找人 → 求助 → 联系饭店 → 报告旅行社 → 善后。', true],
-]
-
 const points: [daysAgo: number, name: string, remark: string, integral: number][] = [
   [1, '每日签到', '连续签到第3天', 5],
   [2, '完成每日一练', '每日任务', 10],
@@ -130,22 +125,8 @@ function fill(owner: User) {
     status: replay ? 1 : 0,
     replay,
   }))
-  has.notes = notes.map(([daysAgo, question_id, practice_id, content, isPublic], index) => ({
-    id: 6001 + index,
-    product_id: 501,
-    question_id,
-    practice_id,
-    content,
-    isPublic,
-    create_time: at(daysAgo),
-  }))
-  has.collectedQuestions = [501010002, 501010005, 501010009].map((question_id) => ({
-    product_id: 501,
-    question_id,
-    target_id: 50101,
-    practice_id: 7201,
-    practice_type: 'chapter',
-  }))
+  has.notes = createNotes()
+  has.collectedQuestions = createCollected(has.practices)
   has.keptInMind = [501010002]
   has.points = points.map(([daysAgo, name, remark, integral]) => ({
     type: integral > 0 ? 'add' : 'minus',

@@ -71,6 +71,14 @@ const rows: Row[] = [
   [7218, set('chapter', 50104), 'rwwrrwrrr', 8],
   [7219, set('chapter', 50105), 'rwrrrwwrrr', 9],
   [7220, set('chapter', 50201), 'rwrrrwrrwr', 10],
+  [7221, set('chapter', 50107), 'rw-w--rw--w-rw-w-wrwrw-rw--wrwr', 12],
+  [7222, set('chapter', 50108), 'rwr-w-rw-', 13],
+  [7223, set('chapter', 50109), 'rwrwr', 15],
+  [7224, training('wrong', 501090002, 501120001), 'rr', 14],
+  [7225, set('chapter', 50111), 'rrw---', 17],
+  [7226, set('chapter', 50112), 'wrw---', 19],
+  [7227, set('chapter', 50113), 'wr-', 22],
+  [7228, set('chapter', 50114), 'rww-', 26],
 ]
 
 const dailyMarks = ['rrrrw', 'rwrrr', 'rrrrr', 'wrrwr']

@@ -26,8 +26,10 @@ export interface Question {
 export interface Bank {
   /** Its product's. */
   id: number
-  /** Who may read its analyses besides those who own it. */
+  /** Who may use it besides those who own it. */
   openTo?: 'all' | 'members'
+  /** The member level whose holders have it as if they had bought it. */
+  comesWith?: number
 }
 
 /** What a practice is made of: a chapter, a day's set, a paper, an exam, a piece of homework. */
@@ -38,6 +40,15 @@ export interface QuestionSet {
   product: number
   name: string
   questions: number[]
+}
+
+/** Its questions include those of its sub-chapters. */
+export interface Chapter extends QuestionSet {
+  kind: 'chapter'
+  /** The chapter that it is a sub-chapter of, or 0. */
+  parent: number
+  /** Open to who hasn't got the bank. */
+  isTrial: boolean
 }
 
 export interface Paper extends QuestionSet {
@@ -69,7 +80,7 @@ export interface Library {
   /** By their ids, those within material groups too. */
   questions: ReadonlyMap<number, Question>
   banks: readonly Bank[]
-  chapters: readonly QuestionSet[]
+  chapters: readonly Chapter[]
   papers: readonly Paper[]
   exams: readonly Exam[]
   /** The sets of courses, camps, resource packs and clock-in tasks. */

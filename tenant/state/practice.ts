@@ -11,6 +11,8 @@ export interface Practice {
   questions: number[]
   /** By question, the latest last. A material group has none, its questions have. */
   answers: Map<number, string[]>
+  /** The answered questions that no longer count as progress, their chapter having been reset since. */
+  reset: Set<number>
   create_time: string
   /** Empty until it is handed in. */
   sub_time: string
@@ -37,4 +39,5 @@ export interface Collected {
   target_id: number
   practice_id: number
   practice_type: PracticeType
+  create_time: string
 }

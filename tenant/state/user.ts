@@ -63,6 +63,8 @@ export interface User {
   settings: Partial<PracticeSettings>
   /** The id of his current question bank. */
   bank: number
+  /** The banks as he has last sorted and hidden them. */
+  bankOrder: { id: number; isShown: boolean }[]
   /** The yuan in his wallet, none unless set. */
   balance?: string
   alipay?: IncomeSummary['alipay']
@@ -77,6 +79,7 @@ export const createUser = (record: UserInfo, more?: Partial<User>): User => ({
   mayResetUntil: 0,
   settings: {},
   bank: 0,
+  bankOrder: [],
   has: nothing(),
   ...more,
 })

@@ -1,9 +1,17 @@
 import { family, type Untyped } from './endpoint'
 import type { Loose, Paging, ProductSummary, WatermarkRecord } from './records'
 
+/** A tree has two levels. */
+export interface ProductCategory {
+  id: number
+  name: string
+  children?: ProductCategory[]
+}
+
 export interface ProductPaths {
   '/product/list': (sent: Paging & { product_type: Loose; keyword?: string }) => ProductSummary[]
-  '/product/category': Untyped
+  /** `product_type` is the kind of the tree, which the server numbers otherwise than products: 4 for question banks. */
+  '/product/category': (sent: { product_type: Loose }) => ProductCategory[]
   '/product/detail': Untyped
   '/product/recommend': Untyped
   '/product/courseCata': Untyped

@@ -1,0 +1,63 @@
+import type { QuestionPaths } from '../../src/common/api/question'
+import type { BankTask, QuestionBankPaths } from '../../src/common/api/questionBank'
+import { bankListOf, statisticsOf } from '../rules/banks.ts'
+import { isPaidMember } from '../rules/benefits.ts'
+import { chapterRecordsOf } from '../rules/chapters.ts'
+import { accessTo } from '../rules/library.ts'
+import { isSame, Refused, rowOf } from '../rules/rows.ts'
+import { entriesOf, homes } from '../seeds/bankHomes.ts'
+import { memberLevels } from '../seeds/benefits.ts'
+import { productOf } from '../seeds/products.ts'
+import type { Bank } from '../state/library.ts'
+import type { Handlers } from './handlers.ts'
+
+const levelsOpening = ({ openTo, comesWith }: Bank) =>
+  memberLevels
+    .filter(({ id, type }) => id === comesWith || (openTo === 'members' && isSame(type, 2)))
+    .map(({ id, name }) => ({ id, name }))
+
+const tasksAmong = (ids: number[], type: number) =>
+  ids
+    .map(productOf)
+    .filter(({ product_type }) => isSame(product_type, type))
+    .map(({ sale_price, ...product }): BankTask => ({ product_id: product.id, sale_price, product }))
+
+/** The part of the question family that keeps a user's banks and tells what the tab shows of one. */
+export const questionBanks: Handlers<QuestionPaths & QuestionBankPaths> = {
+  '/question/questionNames': (_, { user, world }) => ({
+    list: bankListOf(world.library, user).map(({ id, isShown }) => ({
+      id,
+      name: productOf(id).name,
+      is_select: Number(isShown),
+    })),
+  }),
+  '/question/joinQuestionLog': ({ content }, { me, world }) => {
+    const user = me()
+    const shown = new Map(content.map(({ id, is_select }) => [rowOf(world.library.banks, id).id, !!Number(is_select)]))
+    if (![...shown.values()].includes(true)) throw new Refused('至少保留一个题库')
+    user.bankOrder = [...shown].map(([id, isShown]) => ({ id, isShown }))
+  },
+  '/question/joinQuestionLastID': ({ id }, { me, world }) => {
+    me().bank = rowOf(world.library.banks, id).id
+  },
+
+  '/question/index': ({ id }, { user, world }) => {
+    const bank = rowOf(world.library.banks, id)
+    const { test_info, recommended, tasks } = homes[bank.id]
+    const power = accessTo(world.library, bank.id, user)
+    return {
+      test_info,
+      nav: entriesOf(bank.id),
+      statistics: statisticsOf(world, user, bank.id),
+      rec_levels: levelsOpening(bank),
+      recommend_list: recommended.map(productOf),
+      task_clock: tasksAmong(tasks, 11),
+      task_exams: tasksAmong(tasks, 10),
+      chapters: chapterRecordsOf(world, user, bank.id),
+      new_power: power,
+      prevent_forget_power: power,
+    }
+  },
+  // the levels that are bought grant every privilege, those that are reached by growth none
+  '/question/isGoOpenLevel': (_, { me }) => Number(isPaidMember(me())),
+}

@@ -1,0 +1,73 @@
+import type { Chapter as ChapterRow, ChapterRecord } from '../../src/common/api/questionBank'
+import type { Loose } from '../../src/common/api/records'
+import type { Chapter, Library, Question } from '../state/library.ts'
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { accessTo, mayReadAnalyses } from './library.ts'
+import { holds } from './practices.ts'
+import { attemptsOf, rightAmong, type Attempt } from './progress.ts'
+import { percent } from './results.ts'
+import { pageOf, Refused, rowOf } from './rows.ts'
+
+/** A bank's top chapters, or the sub-chapters of one. */
+export const chaptersOf = ({ chapters }: Library, bank: number, parent: Loose = 0) =>
+  chapters.filter((chapter) => chapter.product === bank && chapter.parent === Number(parent))
+
+/** The chapter that somebody wants to practise. Refuses who has no right to it. */
+export function chapterFor(library: Library, user: User, id?: Loose) {
+  const chapter = rowOf(library.chapters, id)
+  const access = accessTo(library, chapter.product, user)
+  if (chapter.isTrial || mayReadAnalyses(access, user)) return chapter
+  throw new Refused(access === 2 ? '请先开通会员' : '该章节需开通题库才能练习！')
+}
+
+/** For each question the latest answer that was given since its chapter was last reset. */
+function progressIn(library: Library, user: User, bank: number) {
+  const latest = new Map<Question, Attempt>()
+  for (const attempt of attemptsOf(library, user, bank)) {
+    const { question, practice } = attempt
+    if (!latest.has(question) && !practice.reset.has(question.id)) latest.set(question, attempt)
+  }
+  return [...latest.values()]
+}
+
+/** A page of chapters, each with how far the user has come in it. */
+export function chapterRecordsOf(
+  { library, settings }: World,
+  user: User | undefined,
+  bank: number,
+  { pid, page }: { pid?: Loose; page?: number } = {},
+) {
+  const progress = user ? progressIn(library, user, bank) : []
+  return pageOf(chaptersOf(library, bank, pid), { page }).map((chapter): ChapterRecord => {
+    const done = progress.filter(({ question }) => holds(chapter, question))
+    return {
+      id: chapter.id,
+      name: chapter.name,
+      sub_chapter_count: chaptersOf(library, bank, chapter.id).length,
+      qnumber: chapter.questions.length,
+      practice_number: done.length,
+      right_rate: percent(rightAmong(done), done.length),
+      is_trial: Number(chapter.isTrial),
+      main_color: settings.color_style.main_color,
+    }
+  })
+}
+
+/** His practices, their reports and his wrong questions stay. */
+export function resetProgress(library: Library, user: User, chapter: Chapter) {
+  for (const { question, practice } of attemptsOf(library, user, chapter.product)) {
+    if (holds(chapter, question)) practice.reset.add(question.id)
+  }
+}
+
+/** Those chapters of one level that hold any of these questions, each with the ones that it holds. */
+export function chaptersHolding(library: Library, questions: Question[], bank: number, parent?: Loose) {
+  const heldBy = (chapter: Chapter) => questions.filter((question) => holds(chapter, question))
+  const under = (parent?: Loose) => chaptersOf(library, bank, parent).filter((chapter) => heldBy(chapter).length)
+  return under(parent).map((chapter) => {
+    const { id, name } = chapter
+    const row: ChapterRow = { id, name, sub_chapter_count: under(id).length }
+    return { row, held: heldBy(chapter) }
+  })
+}
