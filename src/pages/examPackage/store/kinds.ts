@@ -11,6 +11,8 @@ const traits = {
   paper: papers,
   /** Has the exam report instead of the practice report, and keeps other candidates' figures to itself. */
   examProduct: ['professional'],
+  /** Its report is called "练习报告", and not "答题报告". */
+  keepsReportTitle: ['day', 'chapter'],
   /** The server opens its questions by the product that it belongs to, not by the bank. */
   opensOwnQuestions: ['traincamp', 'clockproduct', 'packquestion'],
 

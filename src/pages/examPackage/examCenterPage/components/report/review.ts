@@ -1,0 +1,74 @@
+import type { PracticeResult, PracticeType } from '@/common/api/question'
+import type { PageParams } from '@/common/utils/goPage'
+
+/** The way from a report back into its practice, read-only. Each session page has its own names for the same things. */
+
+export type Reviewed = Pick<
+  PracticeResult,
+  'id' | 'practice_type' | 'practice_title' | 'lib_id' | 'target_id' | 'day' | 'question_ids' | 'is_ai_btn'
+>
+
+type Way = (result: Reviewed) => [page: string, params: PageParams]
+
+const named = ({ practice_type, practice_title, is_ai_btn }: Reviewed) => ({
+  practice_type,
+  practice_title,
+  aiopen: is_ai_btn,
+})
+
+const daily =
+  (title: string): Way =>
+  (result) => {
+    const { lib_id, day, practice_type, target_id } = result
+    return [
+      'dayPracticePage',
+      { ...named(result), id: lib_id, exam_type: day, comeform: practice_type, title, type: target_id },
+    ]
+  }
+
+const chapter =
+  (qtype: number): Way =>
+  ({ lib_id, target_id, practice_type, practice_title }) => [
+    'chapterPracticePage',
+    { product_id: lib_id, id: target_id, practice_type, topname: practice_title, qtype },
+  ]
+
+const training: Way = (result) => ['forgetPracticePage', named(result)]
+
+const paper: Way = ({ lib_id, target_id, is_ai_btn }) => [
+  'paperExamPage',
+  { id: target_id, product_id: lib_id, title: '智能模考', aiopen: is_ai_btn },
+]
+
+const ways: Partial<Record<PracticeType, Way>> = {
+  day: daily('每日一练'),
+  fallibility: daily('猜你会错'),
+  wrong: daily('错题重练'),
+  chapter: chapter(0),
+  course: chapter(1),
+  traincamp: (result) => ['campPracticePage', { ...named(result), id: result.lib_id, target_id: result.target_id }],
+  clockproduct: (result) => ['clockPracticePage', { ...named(result), id: result.lib_id }],
+  packquestion: (result) => ['packPracticePage', named(result)],
+  weak: training,
+  preventforget: training,
+  intelligent: training,
+}
+
+/** Whatever has no way of its own is a paper, and has a paper's report. */
+export const isReviewedAsPaper = ({ practice_type }: Reviewed) => !ways[practice_type]
+
+/** Where a practice is looked at again, from the question at this position. */
+export function reviewOf(result: Reviewed, chooseQindex: number) {
+  const [page, params] = (ways[result.practice_type] ?? paper)(result)
+  return {
+    url: `/pages/examPackage/examCenterPage/${page}`,
+    params: {
+      ...params,
+      practice_id: result.id,
+      question_ids: result.question_ids.join(','),
+      chooseQindex,
+      mode: 'lianti',
+      state: 'complate',
+    },
+  }
+}
