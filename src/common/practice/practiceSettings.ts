@@ -9,6 +9,9 @@ import { storage } from '@/platform/storage'
 /** The values of `practicemode` and `wrongPracticemode`. */
 export const PracticeMode = { exam: 0, recite: 1, practise: 2 } as const
 
+/** The values of the three trainings' modes. They know no practice mode, and their exam has its number. */
+export const TrainingMode = { exam: 2, recite: 1 } as const
+
 /** What every saved record has. */
 const general = {
   nightType: 0,

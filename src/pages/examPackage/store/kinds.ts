@@ -1,9 +1,16 @@
 import type { PracticeType } from '@/common/api/question'
 import type { SessionMode } from '@/common/practice/entry'
-import { PracticeMode, type Settings } from '@/common/practice/practiceSettings'
+import { PracticeMode, TrainingMode, type Settings } from '@/common/practice/practiceSettings'
 
 const papers: PracticeType[] = ['exam', 'practice']
-const trainings: PracticeType[] = ['weak', 'intelligent', 'preventforget']
+
+/** The targeted trainings, which share one session page. */
+export const trainingNames = { weak: '薄弱提升', preventforget: '抗遗忘训练', intelligent: '智能推题' }
+export type Training = keyof typeof trainingNames
+
+const trainings = Object.keys(trainingNames) as Training[]
+
+export const trainingOf = (kind?: string) => trainings.find((training) => training === kind) ?? 'intelligent'
 
 /** What it means for a practice to be of its kind: each trait with the kinds that have it. */
 const traits = {
@@ -63,9 +70,15 @@ export interface Situation {
 export const has = ({ practice_type }: Pick<Situation, 'practice_type'>, trait: Trait) =>
   (traits[trait] as (PracticeType | undefined)[]).includes(practice_type)
 
-/** The mode that the user has set for this kind. Likely-wrong practice has a setting of its own. */
-export const chosenMode = ({ practice_type, sessionInfo }: Situation) =>
-  practice_type === 'fallibility' ? sessionInfo.wrongPracticemode : sessionInfo.practicemode
+const trainingMode = (setting: number) => (setting === TrainingMode.recite ? PracticeMode.recite : PracticeMode.exam)
+
+/** The mode that the user has set for this kind. Likely-wrong practice and each training have a setting of their own. */
+export function chosenMode({ practice_type, sessionInfo }: Pick<Situation, 'practice_type' | 'sessionInfo'>) {
+  if (practice_type === 'weak') return trainingMode(sessionInfo.weakPracticemode)
+  if (practice_type === 'preventforget') return trainingMode(sessionInfo.forgetPracticemode)
+  if (practice_type === 'intelligent') return trainingMode(sessionInfo.mindPracticemode)
+  return practice_type === 'fallibility' ? sessionInfo.wrongPracticemode : sessionInfo.practicemode
+}
 
 /** Has a trait that counts in practice mode alone. */
 export const practisesWith = (situation: Situation, trait: Trait) =>

@@ -1,5 +1,5 @@
 import type { PracticeType } from '@/common/api/question'
-import { PracticeMode, readSettings } from '@/common/practice/practiceSettings'
+import { PracticeMode, readSettings, TrainingMode } from '@/common/practice/practiceSettings'
 import type { Situation } from '../../store/kinds'
 
 export type Way = keyof typeof PracticeMode | 'review' | 'ended'
@@ -15,6 +15,8 @@ export function situation(practice_type: PracticeType, way: Way): Situation {
     practise: 'LIANTIM_MODE',
   } as const
   const setting =
-    practice_type === 'fallibility' ? { wrongPracticemode: chosen, practicemode: 0 } : { practicemode: chosen }
+    practice_type === 'fallibility'
+      ? { wrongPracticemode: chosen, practicemode: 0 }
+      : { practicemode: chosen, weakPracticemode: way === 'recite' ? TrainingMode.recite : TrainingMode.exam }
   return { practice_type, mode: modes[way], sessionInfo: readSettings(setting), isReview: way === 'review' }
 }

@@ -1,6 +1,15 @@
 import { expect, it } from 'vitest'
 import { situation } from '../situation.fixture'
-import { campRules, chapterRules, clockRules, dayRules, examProductRules, packRules, paperRules } from './pageRules'
+import {
+  campRules,
+  chapterRules,
+  clockRules,
+  dayRules,
+  examProductRules,
+  packRules,
+  paperRules,
+  trainingRules,
+} from './pageRules'
 
 it.each([
   ['exam', 'NOTHING', true],
@@ -31,6 +40,7 @@ const rulesOf = {
   packquestion: packRules,
   professional: examProductRules,
   exam: paperRules,
+  weak: trainingRules,
 }
 
 it.each([
@@ -68,6 +78,7 @@ it.each([
   ['professional', 'practise', 'COMPLETE', false],
   ['exam', 'ended', 'COMPLETE', false],
   ['exam', 'review', 'NOTHING', true],
+  ['weak', 'practise', 'COMPLETE', false],
 ] as const)('in %s, %s, a question in state %s shows its analysis: %s', (kind, way, state, shows) => {
   expect(rulesOf[kind].showsAnalysis(situation(kind, way), { state, input: [] })).toBe(shows)
 })
@@ -88,6 +99,9 @@ it.each([
   ['exam', 'practise', 'pull', { state: 'DOING', input: ['A'] as string[] }, false],
   ['exam', 'practise', 'arrival', { state: 'COMPLETE' }, true],
   ['exam', 'review', 'pull', { state: 'NOTHING' }, false],
+  ['weak', 'practise', 'pull', { state: 'DOING' }, false],
+  ['weak', 'practise', 'pull', { input: ['A'] as string[] }, true],
+  ['weak', 'recite', 'arrival', {}, true],
 ] as const)('in %s, %s, the %s at a last question %j opens the sheet: %s', (kind, way, by, last, opens) => {
   expect(rulesOf[kind].opensSheet(situation(kind, way), { input: [], ...last }, by)).toBe(opens)
 })

@@ -35,6 +35,13 @@ export const dayRules: SessionRules = {
   },
 }
 
+/** Weak points, anti-forgetting and pushed questions are sat like an exam, or recited. */
+export const trainingRules: SessionRules = {
+  ...dayRules,
+  showsAnalysis: isReciting,
+  opensSheet: (situation, last) => chosenMode(situation) === PracticeMode.recite || hasAnswer(last.input),
+}
+
 export const clockRules: SessionRules = {
   ...chapterRules,
   recordsOnSwipe: (situation, _, arrived) => isAnswering(situation) && arrived.state !== 'COMPLETE',
