@@ -1,4 +1,5 @@
 import { banner, campus, opening, popup } from './adverts.ts'
+import { bankBanner } from './bankBanners.ts'
 import { cover, series } from './covers.ts'
 import { isGlyph, stencil, tile } from './glyphs.ts'
 import { goodsPicture } from './goods.ts'
@@ -45,6 +46,7 @@ const families: [RegExp, (...found: string[]) => string][] = [
   [/^poster\/([a-z]+)-(\d+)$/, (kind, id) => poster(known(kind), +id)],
   [/^card\/([a-z]+)-(\d+)$/, (kind, id) => memberCard(kind, +id)],
   [/^banner\/(\d+)$/, numbered(banner)],
+  [/^banner\/bank-(\d+)$/, numbered(bankBanner)],
   [/^advert\/popup-(\d+)$/, numbered(popup)],
   [/^campus\/(\d+)$/, numbered(campus)],
   [/^avatar\/(\d+)$/, numbered(avatar)],

@@ -20,7 +20,7 @@ export const homes: Record<number, Home> = {
 }
 
 /** The app knows most pages of the study centre by an id. The others are linked by their paths. */
-const entries: [name: string, sign: string, page: string, id?: number][] = [
+const entries: [name: string, sign: string, page: string, id?: number, productType?: number][] = [
   ['章节练习', 'study', 'examPackage/chapterListPage/chapterListPage', 142],
   ['模拟考试', 'exam', 'examPackage/moniexamListPage/moniexamListPage', 143],
   ['每日一练', 'clock', 'examPackage/priacticeDayListPage/priacticeDayListPage', 144],
@@ -36,22 +36,14 @@ const entries: [name: string, sign: string, page: string, id?: number][] = [
   ['往期日练', 'calendar', 'examPackage/EverydayStudyPage/EverydayStudyPage'],
   ['数据报告', 'assess', 'reportPackage/questionReportPage/questionReportPage', 160],
   ['排行榜', 'member', 'examPackage/questionRankPage/questionRankPage', 150],
-  ['精讲课程', 'course', 'shopPackage/courseListPage/courseListPage'],
+  ['精讲课程', 'course', 'shopPackage/courseListPage/courseListPage', 0, 3],
   ['题库设置', 'settings', 'examPackage/questionSetPage/questionSetPage', 151],
 ]
 
-/** The product type that a link to the list of courses asks for. */
-const courses = 3
-
 export const entriesOf = (bank: number) =>
-  entries.map(([name, sign, page, id = 0], place): BankNavItem => ({
+  entries.map(([name, sign, page, id = 0, default_param], place): BankNavItem => ({
     name,
     icon: `/assets-server/entry/${sign}-${place}.png`,
-    pageInfo: {
-      type: id ? 4 : 1,
-      id,
-      path_url: `/pages/${page}`,
-      ...(sign === 'course' && { default_param: courses }),
-    },
+    pageInfo: { type: id ? 4 : 1, id, path_url: `/pages/${page}`, default_param },
     page_param: bank,
   }))
