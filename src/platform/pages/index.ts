@@ -1,4 +1,5 @@
 export { default as PageStack } from './PageStack.vue'
+export { default as ShareButton } from './ShareButton.vue'
 export {
   installPages,
   isPage,
