@@ -1,4 +1,5 @@
 import type { Link } from '@/common/api/indexFamily'
+import { openBank } from '@/common/bank/openBank'
 import { storage } from '@/platform/storage'
 import { homeTab, studyTab, tabPages } from '@/routes'
 import { goPageWithShareId } from './goPage'
@@ -22,11 +23,19 @@ const centres = [
 
 const onTopById: Opener = (url, { page_param }) => ({ url, params: { id: page_param } })
 const courseListByKind: Opener = (url, { pageInfo }) => ({ url, params: { product_type: pageInfo?.default_param } })
+const onTop: Opener = (url, link) => (url === courseList ? courseListByKind : onTopById)(url, link)
 
 /** Where the places of the app differ in opening a page that is no system tab. */
 const places = {
   /** The opening advertisement, and the banners of the home and the information tab. */
-  screen: (url, link) => (url === courseList ? courseListByKind : onTopById)(url, link),
+  screen: onTop,
+
+  /** A banner of the question-bank tab. */
+  bankBanner: onTop,
+
+  /** An entry in the grid of the question-bank tab, whose name may become the page's title. */
+  bankEntry: (url, link) =>
+    url === courseList ? courseListByKind(url, link) : { url, params: { id: link.page_param, name: link.name } },
 
   /** A popup advertisement. */
   popup: (url, link) =>
@@ -49,7 +58,10 @@ export async function openLink(link: Link, place: keyof typeof places) {
   if (!url) return
   if (!tabPages.includes(url)) return goPageWithShareId(places[place](url, link))
 
-  if (url === studyTab && aboveZero(link.page_param)) storage.set('q_id', link.page_param!)
-  const anew = place === 'screen' && (url === homeTab || url === studyTab)
+  if (url === studyTab && aboveZero(link.page_param)) {
+    if (place === 'bankBanner') return openBank(link.page_param!)
+    storage.set('q_id', link.page_param!)
+  }
+  const anew = (place === 'screen' || place === 'bankBanner') && (url === homeTab || url === studyTab)
   await goPageWithShareId({ url, type: anew ? 'reLaunch' : 'switchTab' })
 }
