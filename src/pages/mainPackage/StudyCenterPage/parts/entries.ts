@@ -1,0 +1,93 @@
+import type { LinkRecord } from '@/common/api/indexFamily'
+import type { BankNavItem } from '@/common/api/questionBank'
+import type { Loose } from '@/common/api/records'
+import { gates, passGate } from '@/common/bank/gate'
+import { goPageWithLogin, goPageWithShareId, type PageParams } from '@/common/utils/goPage'
+import { isValue } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { openLink } from '@/common/utils/openLink'
+import { unseen } from '@/platform/errors'
+import { presentPage } from '@/platform/pages'
+import { storage } from '@/platform/storage'
+
+/** The current bank, and how the user stands with it. */
+export interface Standing {
+  id: number
+  power: Loose
+}
+
+type StudyPage = [page: string, params: (bank: Standing) => PageParams]
+
+const nothing = () => ({})
+const withId = ({ id }: Standing) => ({ id })
+const withPower = ({ id, power }: Standing) => ({ id, power })
+
+const studyPages = {
+  chapters: ['examPackage/chapterListPage/chapterListPage', withPower],
+  mockExams: ['examPackage/moniexamListPage/moniexamListPage', withPower],
+  daily: ['examPackage/priacticeDayListPage/priacticeDayListPage', withPower],
+  guessWrong: ['examPackage/guessWrongPage/guessWrongPage', withPower],
+  wrongQuestions: ['examPackage/practiceWrongListPage/practiceWrongListPage', withPower],
+  history: ['userPackage/MyPracticeHistoryPage/MyPracticeHistoryPage', ({ id }) => ({ id, type: '' })],
+  notes: ['examPackage/examCenterPage/MyNotePage', withId],
+  collected: ['examPackage/qustionCollectListPage/qustionCollectListPage', withId],
+  ranking: ['examPackage/questionRankPage/questionRankPage', ({ id }) => ({ id, paper_id: 0, type: 1 })],
+  antiForgetting: ['examPackage/weakImprovementPage/weakForgetPage', nothing],
+  report: ['reportPackage/questionReportPage/questionReportPage', withPower],
+  settings: ['examPackage/questionSetPage/questionSetPage', nothing],
+  weakPoints: ['examPackage/weakImprovementPage/weakImprovementPage', nothing],
+  push: ['examPackage/weakImprovementPage/mindQeustionPage', withPower],
+} satisfies Record<string, StudyPage>
+
+type PageName = keyof typeof studyPages
+
+/** The `type` of an entry that names its page by one of the ids below. Any other id means the settings. */
+const byPageId = 4
+const pageIds: Partial<Record<Loose, PageName>> = {
+  142: 'chapters',
+  143: 'mockExams',
+  144: 'daily',
+  145: 'guessWrong',
+  146: 'wrongQuestions',
+  147: 'history',
+  148: 'notes',
+  149: 'collected',
+  150: 'ranking',
+  157: 'antiForgetting',
+  160: 'report',
+}
+
+/** Opens a page of the study centre, or the sign-in page first. The page guards its own content. */
+export function openStudyPage(name: PageName, bank: Standing) {
+  const [page, params]: StudyPage = studyPages[name]
+  return goPageWithLogin({ url: `/pages/${page}`, params: params(bank) })
+}
+
+/** The tab's bank holds, until the page that opens now switches it. */
+const handOver = () => storage.set('question_back_type', 0)
+
+export function openBankEntry(entry: BankNavItem, bank: Standing) {
+  handOver()
+  if (!isValue(entry.pageInfo?.type, byPageId)) return openLink(entry, 'bankEntry')
+  return openStudyPage(pageIds[entry.pageInfo.id] ?? 'settings', bank)
+}
+
+export function openBanner(banner: LinkRecord) {
+  handOver()
+  return openLink(banner, 'bankBanner')
+}
+
+export function openCategory({ id, name }: { id: Loose; name: string }) {
+  handOver()
+  return goPageWithShareId({
+    url: '/pages/shopPackage/QuestionCenterPage/QuestionListPage',
+    params: { id, title: name },
+  })
+}
+
+/** Opens the anti-forgetting training, whose `power` is its own, or shows the way to it. */
+export const checkQuestionPower = oneAtATime(async ({ id, power }: Standing) => {
+  const page = presentPage()
+  if (!(await unseen(passGate(gates.trainings, { bank: id, power })))) return
+  await page.ifOnTop(() => goPageWithLogin({ url: `/pages/${studyPages.antiForgetting[0]}`, params: { id } }))
+})

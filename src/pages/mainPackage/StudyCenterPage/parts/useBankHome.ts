@@ -1,0 +1,68 @@
+import { computed, watch } from 'vue'
+import { apiIndexBanner } from '@/common/api/indexFamily'
+import { apiQuestionChapters, apiQuestionIndex } from '@/common/api/questionBank'
+import { useRequest } from '@/common/hooks/useRequest'
+import { userStore } from '@/common/store/user_store'
+import { aboveZero, unlessEmpty } from '@/common/utils/loose'
+import { reportError, unseen } from '@/platform/errors'
+import { onPageShow } from '@/platform/pages'
+
+export interface BankLoads {
+  loadBankHome(bank: number): void
+  loadBankBanners(bank: number): void
+}
+
+const bannerPosition = 3
+
+/** What the tab shows of a bank. It is there only while that bank is the one last asked for, by the same user. */
+export function useBankHome() {
+  const user = userStore()
+  const homeRequest = useRequest(apiQuestionIndex, { auto: false, errorCallBack: reportError })
+  const home = computed(() => (homeRequest.state.value === 'ready' ? homeRequest.data.value : undefined))
+  let bank = 0
+
+  // a bank that has none is an answer too, which stands while it is asked for again
+  const bannerRequest = useRequest(
+    async ({ product_id }: { product_id: number }) => ({
+      list: unlessEmpty(await apiIndexBanner({ position: bannerPosition, product_id }, { mask: false })) ?? [],
+    }),
+    { auto: false },
+  )
+  /** Undefined while they are on their way. */
+  const banners = computed(() => {
+    const { state, data } = bannerRequest
+    if (state.value === 'loading') return undefined
+    return state.value === 'ready' ? data.value!.list : []
+  })
+
+  watch(
+    () => user.token,
+    () => [homeRequest, bannerRequest].forEach(({ clear }) => clear()),
+    { flush: 'sync' },
+  )
+
+  /** Shows a practice's progress ahead of the whole content, whose own chapters stand if it is quicker. */
+  async function refreshChapters() {
+    const held = home.value
+    if (!held || !user.isLogin) return
+    held.chapters =
+      unlessEmpty(await apiQuestionChapters({ product_id: bank, version: 3, page: 1 }, { mask: false })) ?? []
+  }
+  onPageShow(() => unseen(refreshChapters()))
+
+  /** The days until the exam, if one is ahead. Between two banks the header keeps its form, without a figure. */
+  const countdown = computed(() => {
+    const days = homeRequest.data.value?.test_info?.diff_day
+    if (!aboveZero(days) || homeRequest.state.value === 'failed') return undefined
+    return home.value ? days : '--'
+  })
+
+  function loadBankHome(id: number) {
+    bank = id
+    void homeRequest.run({ id, version: 2, page: 1 })
+  }
+
+  const loadBankBanners = (product_id: number) => void bannerRequest.run({ product_id })
+
+  return { home, homeRequest, banners, countdown, loadBankHome, loadBankBanners }
+}

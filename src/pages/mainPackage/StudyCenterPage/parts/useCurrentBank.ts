@@ -1,0 +1,89 @@
+import { ref, watch } from 'vue'
+import { apiProductCategory } from '@/common/api/product'
+import { useBanks } from '@/common/bank/useBanks'
+import { lackAfter, type Lack } from '@/common/hooks/loadable'
+import { useRequest } from '@/common/hooks/useRequest'
+import { userStore } from '@/common/store/user_store'
+import { reportError } from '@/platform/errors'
+import { onPageShow, onPageUnload } from '@/platform/pages'
+import { findBank } from './findBank'
+import type { BankLoads } from './useBankHome'
+
+/** The server numbers its trees of categories otherwise than its products. */
+const bankCategories = 4
+
+/** Which bank the tab shows. Whatever changes it asks for its content at once, so none stands under another's name. */
+export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }: BankLoads) {
+  const user = userStore()
+  const current = ref(named)
+  const banks = useBanks(current, 'tab')
+  /** Empty when there is no bank to show. */
+  const state = ref<Lack | 'ready'>('loading')
+  const categories = useRequest(() => apiProductCategory({ product_type: bankCategories }, { mask: false }), {
+    auto: false,
+  })
+
+  // a search has nothing more to say once a later one has begun, or the user has chosen or sorted by himself
+  let latest = 0
+  watch([current, banks.list], () => latest++, { flush: 'sync' })
+  onPageUnload(() => latest++)
+
+  function loadContent() {
+    loadBankBanners(current.value)
+    loadBankHome(current.value)
+  }
+
+  function show({ id, list }: Awaited<ReturnType<typeof findBank>>) {
+    current.value = id
+    banks.hold(list)
+    state.value = banks.shown.value.length ? 'ready' : 'empty'
+    if (state.value === 'empty') return
+    // the server is told of a bank that takes another's place, not of one that merely comes first
+    if (!id) current.value = Number(banks.shown.value[0].id)
+    else if (banks.position.value < 0) banks.takeFirst().catch(reportError)
+    loadContent()
+  }
+
+  async function resolveCurrentBank() {
+    const own = ++latest
+    if (state.value === 'failed') state.value = 'loading'
+    try {
+      const found = await findBank(current.value)
+      if (own === latest) show(found)
+    } catch (failure) {
+      if (own !== latest) return
+      if (state.value === 'loading') state.value = lackAfter(failure)
+      reportError(failure)
+    }
+  }
+
+  function refresh() {
+    void categories.run()
+    return resolveCurrentBank()
+  }
+
+  onPageShow(refresh)
+  // the tab lives on while somebody signs in or out on a page above it
+  watch(
+    () => user.token,
+    () => {
+      state.value = 'loading'
+      void resolveCurrentBank()
+    },
+  )
+
+  function switchBank(to: number) {
+    if (to === banks.position.value) return
+    banks.switchBank(to)
+    loadContent()
+  }
+
+  /** Closing the manager goes to the first shown bank, and leaves the banners as they are. */
+  function settle() {
+    const recorded = banks.takeFirst()
+    loadBankHome(current.value)
+    return recorded
+  }
+
+  return { banks, search: { state, retry: refresh }, categories, switchBank, settle }
+}
