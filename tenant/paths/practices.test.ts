@@ -1,39 +1,11 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { findByMobile, signIn } from '../rules/accounts.ts'
-import { createWorld } from '../seeds/world.ts'
-import type { World } from '../state/world.ts'
-import { answer } from './answer.ts'
-
-let world: World
-
-/** Asks as this user. Answers the data, and fails with the message of a refusal. */
-const as = (mobile: string) => async (path: string, sent: object) => {
-  const { status, msg, data } = await answer(world, path, sent, signIn(findByMobile(world, mobile)!).token)
-  if (status !== 200) throw new Error(msg)
-  return data as any
-}
-const owner = as('13800000001')
-const newcomer = as('13800000002')
-const unpaidMember = as('13800000003')
+import { newcomer, owner, renewWorld, start, unpaidMember } from './testWorld.ts'
 
 const [single, multiple, trueOrFalse, written] = [501010001, 501010002, 501010003, 501010004]
 const [listening, firstPart, secondPart] = [501010010, 5010100101, 5010100102]
 const chapter = { practice_type: 'chapter', target_id: 50101 }
 
-async function start(sent: object, user = newcomer) {
-  const practice_id = await user('/question/createPractice', sent)
-  return {
-    practice_id,
-    give: (question_id: number, ...answer: unknown[]) => user('/question/answer', { practice_id, question_id, answer }),
-    submit: () => user('/question/submit', { practice_id }),
-    result: () => user('/question/getAnswerResult', { practice_id }),
-  }
-}
-
-beforeEach(() => {
-  vi.useFakeTimers()
-  world = createWorld('shop')
-})
+beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
 it('resumes with the last answers, those within a group too, and the time used', async () => {
@@ -159,7 +131,7 @@ it('collects a question and lets it go, in that world alone', async () => {
   await toggle()
   expect(await collected()).toEqual([])
   await toggle()
-  world = createWorld('shop')
+  renewWorld()
   expect(await collected()).toEqual([])
 })
 

@@ -1,0 +1,41 @@
+import { beforeEach } from 'vitest'
+import { findByMobile, signIn } from '../rules/accounts.ts'
+import { createWorld } from '../seeds/world.ts'
+import type { World } from '../state/world.ts'
+import { answer } from './answer.ts'
+
+/** What the unit tests of the paths share: a new world for each test, and the people who ask in it. */
+
+export let world: World
+
+export function renewWorld() {
+  world = createWorld('shop')
+}
+
+beforeEach(renewWorld)
+
+/** Asks as this user, or signed out. Answers the data, and fails with the message of a refusal. */
+const as =
+  (mobile?: string) =>
+  async (path: string, sent: object = {}) => {
+    const token = mobile && signIn(findByMobile(world, mobile)!).token
+    const { status, msg, data } = await answer(world, path, sent, token)
+    if (status !== 200) throw new Error(msg)
+    return data as any
+  }
+
+export const owner = as('13800000001')
+export const newcomer = as('13800000002')
+export const unpaidMember = as('13800000003')
+export const visitor = as()
+
+/** Starts a practice, by default as who has done nothing yet. */
+export async function start(sent: object, user = newcomer) {
+  const practice_id = await user('/question/createPractice', sent)
+  return {
+    practice_id,
+    give: (question_id: number, ...answer: unknown[]) => user('/question/answer', { practice_id, question_id, answer }),
+    submit: () => user('/question/submit', { practice_id }),
+    result: () => user('/question/getAnswerResult', { practice_id }),
+  }
+}
