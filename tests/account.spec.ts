@@ -1,4 +1,4 @@
-import { answer, button, dialog, newcomer, signIn, signUp, visit } from './candidate'
+import { answer, button, dialog, newcomer, signIn, signUp, tabButton, visit } from './candidate'
 import { expect, test } from './errand'
 import { respond } from './network'
 
@@ -22,6 +22,7 @@ test('who cancels his account can start anew with his number', async ({ page }) 
   await expect(page).toHaveURL(/H5LoginPage/)
 
   await signUp(page, mobile)
+  await tabButton(page, '我的').click()
   await expect(button(page, `学员${mobile.slice(-4)}`)).toBeVisible()
 })
 

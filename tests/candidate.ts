@@ -17,6 +17,7 @@ export const stranger = '13900000000'
 
 export const field = (page: Page, label: string) => page.getByRole('textbox', { name: `${label}：`, exact: true })
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+export const tabButton = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name })
 export const dialog = (page: Page) => page.locator('.van-dialog')
 export const answer = (page: Page, choice = '确定') => dialog(page).getByRole('button', { name: choice }).click()
 
@@ -32,14 +33,20 @@ export async function typeCode(page: Page, mobile: string) {
   await field(page, '验证码').fill(await lastCode(page.request, mobile))
 }
 
-/** Signs up through the form and lands on the "my" tab. Errands about anything else take `signIn`. */
+/** Home is whichever tab the tenant has put first. */
+export async function expectHome(page: Page) {
+  const [first] = (await (await page.request.post('/api/index/navList', { data: {} })).json()).data
+  await expect(page).toHaveURL(new RegExp(first.page.path_url))
+}
+
+/** Signs up through the form and lands at home. Errands about anything else take `signIn`. */
 export async function signUp(page: Page, mobile = stranger) {
   await visit(page, signInPage)
   await field(page, '手机号').fill(mobile)
   await typeCode(page, mobile)
   await page.getByRole('checkbox').click()
   await button(page, '立即登录').click()
-  await expect(page).toHaveURL(/MemberCenterPage/)
+  await expectHome(page)
   return mobile
 }
 

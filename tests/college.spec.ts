@@ -1,4 +1,4 @@
-import { button, field, stranger, typeCode, visit } from './candidate'
+import { button, field, stranger, tabButton, typeCode, visit } from './candidate'
 import { expect, test } from './errand'
 
 test.use({ tenant: 'college' })
@@ -13,8 +13,9 @@ test('staff of the institution find their services and their departments', async
   await field(page, '手机号').fill('13800000001')
   await field(page, '密 码').fill('daoyou888')
   await button(page, '立即登录').click()
+  await tabButton(page, '我的').click()
   for (const service of ['课程', '题库', '训练营', '证书', '收藏', '考试', '打卡', '测评']) {
-    await expect(button(page, service)).toBeVisible()
+    await expect(button(page, service).and(page.locator(':not(nav *)'))).toBeVisible()
   }
   await button(page, '李晓雯').click()
   await expect(page.getByText('部门')).toBeVisible()
@@ -28,6 +29,7 @@ test('a visitor comes in by code', async ({ page }) => {
   await field(page, '手机号').fill(mobile)
   await typeCode(page, mobile)
   await button(page, '立即登录').click()
+  await tabButton(page, '我的').click()
   await button(page, `学员${mobile.slice(-4)}`).click()
   await expect(page.getByText('用户名')).toBeVisible()
   await expect(page.getByText('部门')).toBeHidden()

@@ -1,4 +1,4 @@
-import { button, dialog, field, signIn, signInPage, visit } from './candidate'
+import { button, dialog, field, signIn, signInPage, tabButton, visit } from './candidate'
 import { expect, test, type Locator } from './errand'
 
 test.use({ hasTouch: false })
@@ -8,7 +8,7 @@ async function press(control: Locator, key: string) {
   const { keyboard } = control.page()
   // what the mouse can't reach yet, a key can't either
   await control.hover({ trial: true })
-  for (let tabs = 0; tabs < 40 && !(await control.evaluate((it) => it === document.activeElement)); tabs++) {
+  for (let tabs = 0; tabs < 150 && !(await control.evaluate((it) => it === document.activeElement)); tabs++) {
     await keyboard.press('Tab')
   }
   await expect(control).toBeFocused()
@@ -36,6 +36,7 @@ test('a candidate signs in and sends feedback with the keyboard alone', async ({
   await press(page.getByRole('checkbox'), 'Space')
   await page.keyboard.press('Enter')
 
+  await press(tabButton(page, '我的'), 'Enter')
   await press(button(page, '设置'), 'Enter')
   await expect(page).toHaveURL(/SettingPage/)
   await press(page.getByRole('button', { name: '意见反馈' }), 'Enter')

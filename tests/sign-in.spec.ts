@@ -3,11 +3,13 @@ import {
   ask,
   button,
   dialog,
+  expectHome,
   field,
   lastCode,
   signInPage,
   signUp,
   stranger,
+  tabButton,
   typeCode,
   visit,
 } from './candidate'
@@ -35,7 +37,7 @@ test('a new candidate sets a password and comes in with it', async ({ page }) =>
   await answer(page)
   await page.getByRole('checkbox').click()
   await button(page, '立即登录').click()
-  await expect(page).toHaveURL(/MemberCenterPage/)
+  await expectHome(page)
 })
 
 test('who has forgotten his password sets a new one by code', async ({ page }) => {
@@ -86,6 +88,7 @@ for (const taken of [false, true]) {
     await page.getByRole('checkbox').click()
     await button(page, '聊天账号登录').click()
     await answer(page, '允许')
+    await tabButton(page, '我的').click()
     await button(page, '去绑定').click()
     await page.getByPlaceholder('请输入手机号').fill(mobile)
     await button(page, '获取验证码').click()

@@ -1,4 +1,4 @@
-import { answer, dialog } from './candidate'
+import { answer, dialog, expectHome } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold, respond } from './network'
 
@@ -48,7 +48,7 @@ test('a slow start keeps the first page waiting for the sign-in that the phone h
   await page.clock.runFor(800)
   await settings.release()
   expect((await record).headers().authorization).toBe('kept')
-  await expect(page).toHaveURL(/MemberCenterPage/)
+  await expectHome(page)
 })
 
 test('a failed start leads to the page that says so, and nowhere else', async ({ page }) => {

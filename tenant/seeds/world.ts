@@ -42,7 +42,7 @@ function navigation(selected_color: string) {
     not_selected_icon1: `${icon}.png`,
     ...more,
   })
-  return [tab('我的', 'MemberCenterPage', 5, 'mine')]
+  return [tab('题库', 'StudyCenterPage', 3, 'study'), tab('我的', 'MemberCenterPage', 5, 'mine')]
 }
 
 /** A tenant as it is at each start. */
