@@ -4,6 +4,7 @@ import { createBucket } from './bucket.ts'
 import { answer } from './paths/answer.ts'
 import { drawPicture } from './pictures/index.ts'
 import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
+import { settle } from './rules/cashier.ts'
 import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
 import { createWorld } from './seeds/world.ts'
@@ -27,8 +28,7 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
   }
 
   async function answerRequest(path: string, request: IncomingMessage) {
-    const sent = JSON.parse((await bodyOf(request)).toString() || '{}')
-    return answer(worldOf(request), path, sent, request.headers.authorization)
+    return answer(worldOf(request), path, await fieldsOf(request), request.headers.authorization)
   }
 
   const serve: Connect.NextHandleFunction = (request, response, next) => {
@@ -41,6 +41,8 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
       else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
       // the phone of whoever signs in here: the last text message to a number
       else if (door === 'sms') sendJson(response, worldOf(request).messages.get(rest) ?? null)
+      // where the payment provider says what it has been paid
+      else if (door === 'cashier') sendJson(response, settle(worldOf(request), (await fieldsOf(request)).payment))
       else if (door === 'enter') sendJson(response, enter(worldOf(request), rest))
       else if (door === 'kind') sendJson(response, kind)
       else next()
@@ -78,6 +80,8 @@ async function bodyOf(request: IncomingMessage) {
   for await (const part of request) parts.push(part as Buffer)
   return Buffer.concat(parts)
 }
+
+const fieldsOf = async (request: IncomingMessage) => JSON.parse((await bodyOf(request)).toString() || '{}')
 
 const sendJson = (response: ServerResponse, data: unknown) => send(response, JSON.stringify(data), 'application/json')
 

@@ -13,6 +13,7 @@ import { questionBanks } from './questionBanks.ts'
 import { questionChapters } from './questionChapters.ts'
 import { questionCollect } from './QuestionCollect.ts'
 import { questionNotes } from './questionNotes.ts'
+import { questionPapers } from './questionPapers.ts'
 import { questionPractices } from './questionPractices.ts'
 import { scheduleIndex } from './scheduleIndex.ts'
 import { study } from './study.ts'
@@ -38,6 +39,7 @@ const families = {
   ...questionChapters,
   ...questionCollect,
   ...questionNotes,
+  ...questionPapers,
   ...questionPractices,
   ...scheduleIndex,
   ...study,

@@ -38,7 +38,7 @@ it('resumes with the last answers, those within a group too, and the time used',
 
 it('scores a paper by its sections, and leaves it as it was handed in', async () => {
   const paper = { practice_type: 'exam', target_id: 501003 }
-  const { give, submit, result } = await start(paper)
+  const { give, submit, result } = await start(paper, owner)
   await give(501030005, 'A')
   await give(501040004, 'f')
   await expect(give(trueOrFalse, 'f')).rejects.toThrow('题目不属于本次练习')
@@ -52,7 +52,7 @@ it('scores a paper by its sections, and leaves it as it was handed in', async ()
   await give(501030005, 'B')
   await submit()
   expect(await result()).toEqual(handedIn)
-  expect(await newcomer('/question/lastPractice', paper)).toMatchObject({ practice_id: 0 })
+  expect(await owner('/question/lastPractice', paper)).toMatchObject({ practice_id: 0 })
 })
 
 it('gives a certificate for a passed exam, and only once', async () => {

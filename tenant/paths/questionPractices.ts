@@ -3,6 +3,7 @@ import { faceOf } from '../rules/accounts.ts'
 import { chapterFor } from '../rules/chapters.ts'
 import { isRight, isWrong } from '../rules/judging.ts'
 import { isKind, questionOf } from '../rules/library.ts'
+import { maySit } from '../rules/papers.ts'
 import {
   createPractice,
   handIn,
@@ -18,7 +19,7 @@ import {
   wrongQuestionsOf,
 } from '../rules/practices.ts'
 import { certificateFor, logRecordOf, resultOf, scoreOf } from '../rules/results.ts'
-import { isAmong, isSame, pageOf } from '../rules/rows.ts'
+import { isAmong, isSame, pageOf, Refused } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
 /** The kinds by which a bank's history can be filtered. */
@@ -31,6 +32,8 @@ export const questionPractices: Handlers<QuestionPaths> = {
     if (practice_type === 'chapter') chapterFor(world.library, me(), target_id)
     const set = selectionOf(world.library, practice_type, target_id, question_ids || [])
     const practice = createPractice(world.newId(), set)
+    const paper = paperOf(world.library, practice)
+    if (paper && !maySit(world.library, paper, me())) throw new Refused('您还没有开通该试卷')
     practices.unshift(practice)
     return version ? { practice_id: practice.id, is_ai_btn: 1 } : practice.id
   },
@@ -50,23 +53,27 @@ export const questionPractices: Handlers<QuestionPaths> = {
     return { certificate_img: certificate?.cert_img }
   },
   '/question/lastPractice': ({ practice_type, target_id, target_ids = target_id }, { me, world }) => {
-    const last = practicesOf(me()).find(
+    const asked = practicesOf(me()).filter(
       ({ kind, target }) => isKind(kind, practice_type) && isAmong(target, target_ids),
     )
+    const latest = asked.filter((practice) => practice === asked.find(({ target }) => target === practice.target))
     // a resource pack leads from a finished practice to its report; elsewhere an id means that there is more to do
-    return last && (!last.sub_time || last.kind === 'packquestion') ? resume(world.library, last) : noPractice
+    const last = latest.find(({ sub_time, kind }) => !sub_time || kind === 'packquestion')
+    return last ? resume(world.library, last) : noPractice
   },
   '/question/getAnswerResult': ({ practice_id }, { me, world }) => resultOf(world, practiceOf(me(), practice_id)),
 
   '/question/practiceType': () => bankKinds.map((key) => ({ key, name: kindNames[key] })),
-  '/question/practiceLog': ({ product_id, practice_type, status, ...page }, { me, world }) => {
+  '/question/practiceLog': ({ product_id, practice_type, target_id, status = -1, ...page }, { me, world }) => {
     const rows = practicesOf(me()).filter(
-      ({ product, kind, sub_time }) =>
+      ({ product, kind, target, sub_time }) =>
         isSame(product, product_id) &&
+        (!target_id || isSame(target, target_id)) &&
         (!practice_type || isKind(kind, practice_type)) &&
         (isSame(status, -1) || isSame(status, sub_time ? 1 : 0)),
     )
-    return pageOf(rows, page).map((practice) => logRecordOf(world.library, practice))
+    // of one paper only the last ten attempts are told
+    return pageOf(target_id ? rows.slice(0, 10) : rows, page).map((practice) => logRecordOf(world.library, practice))
   },
   '/question/myWrong': ({ practice_id, product_id }, { me, world: { library } }) => {
     const practice = Number(practice_id) ? practiceOf(me(), practice_id) : undefined

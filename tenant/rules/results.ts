@@ -46,6 +46,8 @@ export const logRecordOf = (library: Library, practice: Practice): PracticeLogRe
   sub_time: practice.sub_time,
   total_question: practice.questions.length,
   correct_num: correctIn(library, practice),
+  correct_rate: percent(correctIn(library, practice), practice.questions.length),
+  score: scoreOf(library, practice).score,
 })
 
 const outcomeOf = (question: Question, { answers }: Practice): Outcome => ({

@@ -1,53 +1,12 @@
-import type { ClockTask, Exam, Library, Paper, QuestionSet } from '../state/library.ts'
+import type { ClockTask, Exam, Library, QuestionSet } from '../state/library.ts'
 import { banks, chapters, idIn, questions } from './chapters.ts'
+import { papers } from './papers.ts'
 import { productOf } from './products.ts'
 import type { Draft } from './questions/drafts.ts'
 import { guiding } from './questions/guiding.ts'
 import { history } from './questions/history.ts'
 import { law } from './questions/law.ts'
 import { yunnan } from './questions/yunnan.ts'
-
-type Section = [name: string, points: number, drafts: Draft[]]
-
-const short: Section[] = [
-  ['单项选择题', 30, [law.licence, history.emei]],
-  ['判断题', 40, [guiding.fire]],
-]
-
-const long: Section[] = [
-  ['单项选择题', 5, [law.tooFew, law.abandoned, guiding.missed, history.roofInStem, history.thirdPlace]],
-  ['多项选择题', 10, [guiding.heatstroke, history.weir]],
-  ['判断题', 5, [law.capacity, history.bridge]],
-  ['填空题', 5, [law.grades, history.westernPeak]],
-  ['简答题', 15, [guiding.lost]],
-  ['材料分析题', 20, [law.jadeShop]],
-]
-
-const regional: Section[] = [
-  ['单项选择题', 15, [yunnan.summit, yunnan.tea, yunnan.couplet, yunnan.deepest]],
-  ['多项选择题', 20, [yunnan.heritage]],
-  ['填空题', 20, [yunnan.rivers]],
-]
-
-/** A paper's id is its bank's and three more digits. */
-function paper(id: number, kind: Paper['kind'], name: string, minutes: number, parts: Section[]): Paper {
-  const product = Math.floor(id / 1000)
-  const sections = parts.map(([name, points, drafts]) => ({
-    name,
-    points,
-    questions: drafts.map((draft) => idIn(product, draft)),
-  }))
-  return { id, kind, product, name, minutes, sections, questions: sections.flatMap(({ questions }) => questions) }
-}
-
-const papers = [
-  paper(501001, 'exam', '一分钟快速模考', 1, short),
-  paper(501002, 'exam', '全科模拟试卷（一）', 120, long),
-  paper(501003, 'practice', '真题一分钟速练', 1, short),
-  paper(501004, 'practice', '全国统考历年真题（一）', 90, long),
-  paper(501005, 'exam', '不限时自测卷', 0, short),
-  paper(502001, 'exam', '云南导游基础知识模拟卷', 30, regional),
-]
 
 /** Other products take their questions from the free bank, whose analyses all may read. */
 const free = (...drafts: Draft[]) => drafts.map((draft) => idIn(504, draft))

@@ -61,6 +61,7 @@ export function createWorld(name: KindName): World {
     library,
     coupons: createCoupons(),
     redeemCodes: createRedeemCodes(),
+    bills: new Map(),
     advice: [],
     messages: new Map(),
     codes: new Map(),

@@ -57,6 +57,13 @@ export interface Paper extends QuestionSet {
   minutes: number
   /** Its questions once more, with the points for each. */
   sections: { name: string; points: number; questions: number[] }[]
+  desc?: string
+  /** What it costs alone. With neither a price nor `forMembers` it comes with its bank. */
+  price?: string
+  forMembers?: boolean
+  /** How many took it before the world began, and the day that it came out. */
+  sales: number
+  published: string
 }
 
 /** An exam is a product of its own, and has that product's id. */

@@ -38,6 +38,8 @@ const nothing = () => ({
   points: [] as (Row<'/user/integralLog'> & { type: 'add' | 'minus' })[],
   income: [] as IncomeEntry[],
   withdrawals: [] as Withdrawal[],
+  /** The ids of the papers that were bought alone. */
+  papers: [] as number[],
   practices: [] as Practice[],
   /** The clock-in tasks and a camp's day courses whose homework is done, and on which day. */
   homework: [] as { id: number; day: string }[],

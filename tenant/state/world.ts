@@ -1,6 +1,7 @@
 import type { AdvicePaths } from '../../src/common/api/advice'
 import type { LinkRecord, NavEntry, TenantSettings, TextSetting } from '../../src/common/api/indexFamily'
 import type { CouponSummary } from '../../src/common/api/records'
+import type { Bill } from './bill.ts'
 import type { Library } from './library.ts'
 import type { Redeemed, User } from './user.ts'
 
@@ -17,6 +18,8 @@ export interface World {
   coupons: CouponSummary[]
   /** What each unused code gives. */
   redeemCodes: Map<string, Redeemed>
+  /** By the text that the phone was given to pay them. */
+  bills: Map<string, Bill>
   advice: (Parameters<AdvicePaths['/advice/add']>[0] & { user_id: number; create_time: string })[]
   /** The last text message to each phone number. */
   messages: Map<string, { code: string; scene: string }>

@@ -189,6 +189,9 @@ export interface PracticeLogRecord {
   create_time: string
   total_question: Loose
   correct_num: Loose
+  score: Loose
+  /** In percent. */
+  correct_rate: Loose
 }
 
 export interface QuestionPaths {

@@ -1,0 +1,67 @@
+import { beforeEach, expect, it } from 'vitest'
+import { findByMobile, signIn } from '../rules/accounts.ts'
+import { settle } from '../rules/cashier.ts'
+import { createWorld } from '../seeds/world.ts'
+import type { World } from '../state/world.ts'
+import { answer } from './answer.ts'
+
+let world: World
+
+/** Asks as this user. Answers the data, and fails with the message of a refusal. */
+const as = (mobile: string) => async (path: string, sent: object) => {
+  const { status, msg, data } = await answer(world, path, sent, signIn(findByMobile(world, mobile)!).token)
+  if (status !== 200) throw new Error(msg)
+  return data as any
+}
+const users = { owner: as('13800000001'), newcomer: as('13800000002') }
+const { owner } = users
+
+const [withBank, soldAlone, forMembers, dear] = [501002, 501006, 501008, 501014]
+
+const order = (paper_id: number, pay_type: string) => owner('/question/createOrder', { paper_id, pay_type })
+const powerOf = async (id: number) => (await owner('/question/paperInfo', { id })).power
+const balance = async () => (await owner('/wallet/myWallet', {})).user_money
+
+beforeEach(() => {
+  world = createWorld('shop')
+})
+
+it.each([
+  ['owner', withBank, 1, true],
+  ['newcomer', withBank, 0, false],
+  ['owner', forMembers, 2, true],
+  ['newcomer', forMembers, 2, false],
+  ['owner', soldAlone, 3, false],
+] as const)('the %s has paper %i with code %i, and may sit it: %s', async (who, id, power, maySit) => {
+  expect(await users[who]('/question/paperInfo', { id })).toMatchObject({ power })
+  const start = users[who]('/question/createPractice', { practice_type: 'exam', target_id: id })
+  if (maySit) expect(await start).toBeGreaterThan(0)
+  else await expect(start).rejects.toThrow('您还没有开通该试卷')
+})
+
+it('takes a price from the balance once, and nothing for what it refuses', async () => {
+  await expect(order(dear, 'yue')).rejects.toThrow('余额不足')
+  await expect(order(withBank, 'yue')).rejects.toThrow('不单独出售')
+  expect(await order(soldAlone, 'yue')).toMatchObject({ pay_status: 'done' })
+  await expect(order(soldAlone, 'yue')).rejects.toThrow('已购买')
+  expect([await balance(), await powerOf(soldAlone), await powerOf(dear)]).toEqual(['66.60', 1, 3])
+})
+
+it('settles a waiting bill once, and no second one for the same paper', async () => {
+  const first = await order(soldAlone, 'ali')
+  const second = await order(soldAlone, 'wx')
+  expect(await powerOf(soldAlone)).toBe(3)
+
+  const told = [second.payment, second.payment, first.payment, 'made up'].map((payment) => settle(world, payment))
+  expect(told).toEqual([true, true, false, false])
+  expect(findByMobile(world, '13800000001')!.has.papers).toEqual([soldAlone])
+  expect(await balance()).toBe('86.50')
+})
+
+it('finds the unfinished one among several papers, also after another was handed in', async () => {
+  const start = (target_id: number) => owner('/question/createPractice', { practice_type: 'exam', target_id })
+  const left = await start(501001)
+  await owner('/question/submit', { practice_id: await start(withBank) })
+  const last = await owner('/question/lastPractice', { practice_type: 'exam', target_ids: `501001,${withBank}` })
+  expect(last.practice_id).toBe(left)
+})
