@@ -1,0 +1,76 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { PaymentResult } from '@/common/api/records'
+import { showLoading } from '@/platform/dialogs'
+import { phonePayment } from '@/platform/phonePayment'
+import { usePayment } from './usePayment'
+
+vi.mock('@/platform/dialogs', () => ({ showLoading: vi.fn() }))
+vi.mock('@/platform/phonePayment', () => ({ phonePayment: { pay: vi.fn() } }))
+vi.mock('@/platform/pages', () => ({ usePage: () => ({ ifOnTop: (action: () => unknown) => isOnTop && action() }) }))
+
+let isOnTop: boolean
+let masks: number
+
+const payment = ' sign=a%2Bb&body={"名":1}'
+const waiting: PaymentResult = { order_id: 7, payment, pay_status: 'paying' }
+
+function sell(order: unknown) {
+  const sale = { create: vi.fn().mockResolvedValue(order), settled: vi.fn(), paid: vi.fn(), failed: vi.fn() }
+  const ended = () => (['settled', 'paid', 'failed'] as const).filter((name) => sale[name].mock.calls.length)
+  return { ...sale, ...usePayment(sale), ended }
+}
+
+beforeEach(() => {
+  isOnTop = true
+  masks = 0
+  vi.mocked(phonePayment.pay).mockReset().mockResolvedValue()
+  vi.mocked(showLoading).mockImplementation(() => {
+    masks++
+    return () => masks--
+  })
+})
+
+it.each([
+  ['ali', 'done', true, undefined, 'settled'],
+  ['ali', 'paying', true, 'alipay', 'paid'],
+  ['wx', 'paying', false, 'wxpay', 'failed'],
+  ['yue', 'paying', true, 'wxpay', 'paid'],
+] as const)('%s, %s, phone agrees: %s → provider %s, %s', async (payType, pay_status, agrees, provider, ending) => {
+  if (!agrees) vi.mocked(phonePayment.pay).mockRejectedValue(new Error('cancelled'))
+  const { sheet, ended } = sell({ ...waiting, pay_status })
+  await sheet.onConfirm(payType)
+  expect(vi.mocked(phonePayment.pay).mock.calls).toEqual(provider ? [[{ provider, orderInfo: payment }]] : [])
+  expect(ended()).toEqual([ending])
+  expect(masks).toBe(0)
+})
+
+it('starts no second order until the ending is through, and takes its failure for no failed payment', async () => {
+  const { sheet, open, create, paid, ended } = sell(waiting)
+  let failReload!: (error: Error) => void
+  paid.mockReturnValueOnce(new Promise((_, reject) => (failReload = reject)))
+
+  const first = sheet.onConfirm('ali')
+  await sheet.onConfirm('ali')
+  await vi.waitUntil(() => ended().length)
+  await sheet.onConfirm('ali')
+  open()
+  expect(sheet.visible).toBe(false)
+  expect(create).toHaveBeenCalledOnce()
+
+  failReload(new Error('offline'))
+  await expect(first).rejects.toThrow('offline')
+  expect(ended()).toEqual(['paid'])
+  expect(masks).toBe(0)
+  open()
+  expect(sheet.visible).toBe(true)
+})
+
+it('pays nothing on an empty answer, or when the user has left before the order was made', async () => {
+  const empty = sell([])
+  await expect(empty.sheet.onConfirm('wx')).rejects.toThrow('支付失败')
+  isOnTop = false
+  const left = sell(waiting)
+  await left.sheet.onConfirm('wx')
+  expect(phonePayment.pay).not.toHaveBeenCalled()
+  expect([...empty.ended(), ...left.ended()]).toEqual([])
+})

@@ -1,0 +1,49 @@
+import { reactive, ref } from 'vue'
+import type { PaymentResult, PayType } from '@/common/api/records'
+import { unlessEmpty } from '@/common/utils/loose'
+import { ShownError } from '@/platform/errors'
+import { masked } from '@/platform/masked'
+import { usePage } from '@/platform/pages'
+import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
+
+interface Sale extends Endings {
+  /** The page's call that makes the order. It is sent once for each confirm, and its failure is shown. */
+  create: (payType: PayType) => Promise<PaymentResult>
+}
+
+/**
+ * The one way of paying: `open` asks how in `<PaymentPopup v-bind="payment.sheet" />`, the order is made and paid, and
+ * one of the endings follows. From the confirm until that ending is through, no second order starts.
+ */
+export function usePayment({ create, ...endings }: Sale) {
+  const page = usePage()
+  const visible = ref(false)
+  const isPaying = ref(false)
+
+  function open() {
+    if (!isPaying.value) visible.value = true
+  }
+
+  async function pay(payType: PayType) {
+    if (isPaying.value) return
+    isPaying.value = true
+    try {
+      const order = unlessEmpty(await masked(create(payType), { message: payingMessage, delay: 0 }))
+      if (!order) throw new ShownError('支付失败')
+      const finish = () => runPhonePayment(order, payType, endings)
+      // who has left in the meantime isn't asked for money on another page
+      await (order.pay_status === 'done' ? finish() : page.ifOnTop(finish))
+    } finally {
+      isPaying.value = false
+    }
+  }
+
+  const sheet = reactive({
+    visible,
+    isPaying,
+    'onUpdate:visible': (isShown: boolean) => (visible.value = isShown),
+    onConfirm: pay,
+  })
+
+  return { open, sheet }
+}

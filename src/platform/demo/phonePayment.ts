@@ -1,0 +1,21 @@
+import { showModal } from '../dialogs'
+import { sendJson } from '../http'
+import type { PhoneOrder } from '../phonePayment'
+
+const providers = { alipay: '支付宝', wxpay: '微信支付' }
+
+export const demoPayment = {
+  async pay({ provider, orderInfo }: PhoneOrder) {
+    const order = new URLSearchParams(orderInfo)
+    const agreed = await showModal({
+      title: `演示：${providers[provider]}`,
+      content: `${order.get('subject')}\n¥${order.get('amount')}`,
+      cancel: true,
+      confirmText: '支付',
+    })
+    if (!agreed) throw new Error('cancelled')
+    // a provider tells the merchant's server itself, behind the app's back
+    const { data: isPaid } = await sendJson('/cashier', { payment: orderInfo })
+    if (isPaid !== true) throw new Error('refused')
+  },
+}
