@@ -1,0 +1,145 @@
+import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+import { atQuestion, choose, openSheet, reportedPractice } from './practice'
+
+const chapterList = 'chapterListPage/chapterListPage'
+const wrongList = 'practiceWrongListPage/practiceWrongListPage'
+const collections = 'qustionCollectListPage/qustionCollectListPage'
+
+/** Opens a list of the first bank, with the banks handed over as the tab does it. */
+async function openList(page: Page, path: string, mobile?: string) {
+  await signIn(page, mobile)
+  const { list } = await ask(page, '/question/questionNames', { cat_id: 0 })
+  await page.addInitScript((banks) => (localStorage.qtopdata = banks), JSON.stringify(list))
+  await visit(page, `examPackage/${path}?id=501`)
+}
+
+const chapter = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const counts = (page: Page, name: string) => chapter(page, name).locator('+ *')
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+
+test('the tree pages on, also after a failure, and is reset by a label or a long press', async ({ page }) => {
+  await openList(page, chapterList)
+  await chapter(page, '题型全览').hover()
+  await page.mouse.wheel(0, 1000)
+  await expect(chapter(page, '考前易错题回顾')).toBeVisible()
+  await button(page, '高频考点专练的小节').click()
+  const subChapters = page.locator('li li').getByRole('heading')
+  await expect(subChapters).toHaveCount(10)
+
+  const mend = await fail(page, '/question/chapters')
+  await button(page, '点击加载更多').click()
+  const again = page.locator('li li').getByRole('button', { name: '点击重试' })
+  await expect(again).toBeVisible()
+  await mend()
+  await again.click()
+  await expect(subChapters).toHaveCount(12)
+  await expect(button(page, '点击加载更多')).toBeHidden()
+
+  await expect(counts(page, '高频考点专练')).toContainText('20/31')
+  await counts(page, '旅游安全与急救常识').getByRole('button', { name: '重置练题' }).click()
+  await answer(page, '确认')
+  await expect(counts(page, '高频考点专练')).toContainText('18/31')
+  await expect(subChapters).toHaveCount(0)
+
+  await chapter(page, '题型全览').hover()
+  await page.mouse.down()
+  await expect(dialog(page)).toBeVisible()
+  await page.mouse.up()
+  await answer(page, '确认')
+  await expect(counts(page, '题型全览')).toContainText('练题量：0/10')
+})
+
+test('who has no bank practises a trial chapter, and may resume it once he draws in order', async ({ page }) => {
+  await openList(page, chapterList, newcomer)
+  await button(page, '练习导游业务（未开通）').click()
+  await expect(dialog(page)).toContainText('该章节需开通题库才能练习！')
+  await answer(page, '取消')
+
+  await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 0 } })
+  await button(page, '练习考前热身').click()
+  await atQuestion(page, 1)
+  await page.goBack()
+
+  // the next practice brings the changed settings to the phone, while the list stays open below it
+  await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1 } })
+  await button(page, '练习考前热身').click()
+  await atQuestion(page, 1)
+  await choose(page, 'B')
+  await page.goBack()
+
+  await button(page, '练习考前热身').click()
+  await answer(page, '继续答题')
+  await expect(page).toHaveURL(/chapterPracticePage\?id=50102&product_id=501&.*practice_id=\d+&practice_from=1/)
+})
+
+test('a wrong question that is redone right counts as consolidated', async ({ page }) => {
+  await openList(page, wrongList)
+  await expect(counts(page, '考前热身')).toHaveText(/待巩固:1题\s*已巩固:0题/)
+  await button(page, '重练考前热身').click()
+  await atQuestion(page, 1)
+  await choose(page, 'D')
+  await openSheet(page)
+  await button(page, '提交').click()
+  await reportedPractice(page)
+  await page.goBack()
+  await expect(counts(page, '考前热身')).toHaveText(/待巩固:0题\s*已巩固:1题/)
+})
+
+test('a note is found by period and order, read with its question, and deleted', async ({ page }) => {
+  await openList(page, 'examCenterPage/MyNotePage')
+  const notes = page.getByRole('article')
+  await expect(notes).toHaveCount(10)
+  await button(page, '近一周').click()
+  await expect(notes).toHaveCount(4)
+  await button(page, '降序').click()
+  await notes.first().getByText('探花排第三').click()
+  await expect(page).toHaveURL(/noteInfoQuestionPage\?id=501050007&practice_id=7211&product_id=501/)
+  await page.goBack()
+
+  await notes.filter({ hasText: '探花排第三' }).getByRole('button', { name: '删除' }).click()
+  await answer(page)
+  await expect(page.getByText('笔记删除成功')).toBeVisible()
+  await expect(notes).toHaveCount(3)
+  expect(await ask(page, '/user/myNote', { product_id: 501, time_type: 'week' })).toHaveLength(3)
+})
+
+test('a collected question is removed, and its chapter opens with the others', async ({ page }) => {
+  await openList(page, collections)
+  const question = page.getByRole('article').filter({ hasText: '三江并流' }).filter({ hasText: '题型全览' })
+  await question.getByRole('button', { name: '删除' }).click()
+  await answer(page)
+  await expect(page.getByText('移除成功')).toBeVisible()
+  await expect(page.getByRole('article')).toHaveCount(10)
+  await expect(question).toBeHidden()
+
+  await tab(page, '收藏分类').click()
+  await expect(counts(page, '题型全览')).toHaveText('共:2题')
+  await button(page, '查看题型全览').click()
+  await expect(page).toHaveURL(/singleQuestionPage\?showSingle=2&question_ids=501010002%2C501010009&id=501/)
+})
+
+for (const { list, path, view } of [
+  { list: chapterList, path: '/question/chapters' },
+  { list: wrongList, path: '/question/wrongChapters' },
+  { list: collections, path: '/QuestionCollect/chapters', view: '收藏分类' },
+]) {
+  test(`a slow switch shows no row of the old bank under the new name: ${list}`, async ({ page }) => {
+    await openList(page, list)
+    if (view) await tab(page, view).click()
+    await expect(chapter(page, '题型全览')).toBeVisible()
+
+    const slow = await hold(page, path)
+    await button(page, '高频考点专练的小节').click()
+    await slow.asked()
+    // on a busy machine the loading mask may come before the tap
+    await tab(page, '云南导游基础知识').dispatchEvent('click')
+    await expect(tab(page, '云南导游基础知识')).toHaveAttribute('aria-selected', 'true')
+    await expect(page.getByRole('heading', { level: 3 })).toHaveCount(0)
+
+    await slow.release()
+    await expect(chapter(page, '云南导游基础知识')).toBeVisible()
+    await expect(chapter(page, '旅游服务合同')).toBeHidden()
+  })
+}
