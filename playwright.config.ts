@@ -5,6 +5,9 @@ import { findChromium } from './scripts/chromium.mjs'
 // the built app signs uploads with it, and the tenant checks them
 process.env.VITE_UPLOAD_SECRET_KEY ??= randomBytes(16).toString('hex')
 
+// phone, tenant and errand must agree on which day it is
+process.env.TZ = 'Asia/Shanghai'
+
 export default defineConfig({
   testDir: 'tests',
   globalSetup: './tests/leanBrowser.ts',
@@ -24,7 +27,7 @@ export default defineConfig({
     viewport: { width: 375, height: 760 },
     hasTouch: true,
     locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
+    timezoneId: process.env.TZ,
     launchOptions: { executablePath: findChromium(), args: process.env.LEAN_BROWSER?.split(' ') },
     // a trace slows every errand, also those that pass: run the one that failed again with --trace on
     screenshot: 'only-on-failure',

@@ -56,8 +56,9 @@ test('a clock-in task keeps its own watermark when its product has no record of 
 
 test('a daily set that is resumed at its first question keeps its practice', async ({ page }) => {
   await signIn(page)
-  const { id: target_id, question_ids } = await ask(page, '/question/dayPractice', { id: 502, day: '2025-03-06' })
-  const practice_id = await ask(page, '/question/createPractice', { practice_type: 'day', target_id })
+  const practice_id = 7102
+  const { question_ids } = await ask(page, '/question/dayPractice', { id: 502, day: '2025-03-06' })
+  for (const question_id of question_ids) await ask(page, '/question/answer', { practice_id, question_id, answer: [] })
   const day = 'id=502&comeform=day&practice_type=day&exam_type=2025-03-06'
   await openSession(page, `dayPracticePage?${day}&last_practice_id=${practice_id}`)
   await atQuestion(page, 1)

@@ -12,6 +12,7 @@ import { question } from './question.ts'
 import { questionBanks } from './questionBanks.ts'
 import { questionChapters } from './questionChapters.ts'
 import { questionCollect } from './QuestionCollect.ts'
+import { questionDays } from './questionDays.ts'
 import { questionNotes } from './questionNotes.ts'
 import { questionPapers } from './questionPapers.ts'
 import { questionPractices } from './questionPractices.ts'
@@ -38,6 +39,7 @@ const families = {
   ...questionBanks,
   ...questionChapters,
   ...questionCollect,
+  ...questionDays,
   ...questionNotes,
   ...questionPapers,
   ...questionPractices,

@@ -67,9 +67,24 @@ it('gives a certificate for a passed exam, and only once', async () => {
 })
 
 it('creates a daily practice from its day alone', async () => {
-  const { id, question_ids } = await newcomer('/question/dayPractice', { id: 502, day: '2025-3-9' })
-  const { result } = await start({ practice_type: 'day', target_id: id, question_ids: '' })
+  vi.setSystemTime('2025-03-10T12:00:00')
+  const { id, question_ids } = await owner('/question/dayPractice', { id: 502, day: '2025-3-9' })
+  const { result } = await start({ practice_type: 'day', target_id: id, question_ids: '' }, owner)
   expect(await result()).toMatchObject({ day: '2025-03-09', lib_id: 502, question_ids })
+})
+
+it.each([
+  [504, '2025-03-04', ''],
+  [504, '2025-02-25', ''],
+  [504, '2025-02-24', '最近7天'],
+  [504, '2025-03-05', '最近7天'],
+  [501, '2025-03-04', '开通题库'],
+  [502, '2025-03-04', '开通会员'],
+])('on 4 March a newcomer begins the daily practice of bank %i for %s, unless told "%s"', async (id, day, refusal) => {
+  vi.setSystemTime('2025-03-04T12:00:00')
+  const set = await owner('/question/dayPractice', { id, day })
+  const begun = start({ practice_type: 'day', target_id: set.id })
+  await (refusal ? expect(begun).rejects.toThrow(refusal) : expect(begun).resolves.toBeDefined())
 })
 
 it('keeps a question among the wrong ones until a redo gets it right', async () => {

@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto'
 import type { QuestionPaths } from '../../src/common/api/question'
 import { isPaidMember } from '../rules/benefits.ts'
 import { chapterFor } from '../rules/chapters.ts'
+import { admitToDays } from '../rules/days.ts'
 import { aiAnalysisOf } from '../rules/judging.ts'
 import { dailySet, questionOf, sectionsOf } from '../rules/library.ts'
 import { holds, kindNames, practiceOf, wrongQuestionsOf } from '../rules/practices.ts'
@@ -24,8 +25,8 @@ export const question: Handlers<QuestionPaths> = {
     return { name, question_ids: (mode === 'random' ? shuffled(questions) : questions).slice(0, count) }
   },
   '/question/dayPractice': ({ id: bank, day }, { me, world }) => {
-    me()
-    const { id, name, questions } = dailySet(world.library, bank, day)
+    const { id, name, product, questions } = dailySet(world.library, bank, day)
+    admitToDays(world.library, product, me())
     return { id, name, question_ids: questions }
   },
   '/question/getPaperQuestion': ({ paper_id }, { me, world: { library } }) => {

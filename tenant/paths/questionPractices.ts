@@ -1,6 +1,7 @@
 import type { QuestionPaths } from '../../src/common/api/question'
 import { faceOf } from '../rules/accounts.ts'
 import { chapterFor } from '../rules/chapters.ts'
+import { admitToNewDay } from '../rules/days.ts'
 import { isRight, isWrong } from '../rules/judging.ts'
 import { isKind, questionOf } from '../rules/library.ts'
 import { maySit } from '../rules/papers.ts'
@@ -31,6 +32,7 @@ export const questionPractices: Handlers<QuestionPaths> = {
     const { practices } = me().has
     if (practice_type === 'chapter') chapterFor(world.library, me(), target_id)
     const set = selectionOf(world.library, practice_type, target_id, question_ids || [])
+    if (set.kind === 'day') admitToNewDay(world.library, set, me())
     const practice = createPractice(world.newId(), set)
     const paper = paperOf(world.library, practice)
     if (paper && !maySit(world.library, paper, me())) throw new Refused('您还没有开通该试卷')

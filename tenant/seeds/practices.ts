@@ -81,11 +81,13 @@ const rows: Row[] = [
   [7228, set('chapter', 50114), 'rww-', 26],
 ]
 
+/** The owner has missed two days of the last week, and has today's still to do. */
+const dailyDaysAgo = [1, 2, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16]
 const dailyMarks = ['rrrrw', 'rwrrr', 'rrrrr', 'wrrwr']
 
 export function createPractices() {
-  const dailies = Array.from({ length: 14 }, (_, place): Row => {
-    const date = day(-place - 2)
+  const dailies = dailyDaysAgo.map((daysAgo, place): Row => {
+    const date = day(-daysAgo)
     return [7301 + place, dailySet(library, 501, date), dailyMarks[place % dailyMarks.length], date]
   })
   return [...rows, ...dailies].map(([id, set, marks, when]) =>

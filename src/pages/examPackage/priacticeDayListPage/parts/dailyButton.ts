@@ -1,0 +1,35 @@
+import type { DayPracticeInfo } from '@/common/api/questionBank'
+import type { Loose } from '@/common/api/records'
+import { aboveZero, isOne } from '@/common/utils/loose'
+import { entryOf, isWithinReach } from '@/components/dayclock-calendar/makeUp'
+
+interface Facts {
+  day: string
+  today: string
+  /** What the last check has said. */
+  isPermitted: boolean
+  info?: DayPracticeInfo
+}
+
+export interface DailyButton {
+  text: string
+  /** Grey without one. */
+  action?: 'practise' | 'report'
+  /** The practice that the report is of. */
+  record?: Loose
+}
+
+/** What can be done with the chosen day. */
+export function dailyButton({ day, today, isPermitted, info }: Facts): DailyButton {
+  if (!isPermitted) return { text: '不支持打卡' }
+  if (!isWithinReach(day, today)) return { text: day < today ? '已超过7日不可打卡' : '不支持打卡' }
+
+  const entry = entryOf(info?.monthDayData, day)
+  const report = { text: '查看记录', action: 'report' } as const
+  // the answer's own count and record are today's, whichever month it is of
+  if (day === today && aboveZero(info?.today_practice_count)) {
+    return { ...report, record: info?.practice_id || entry?.practice_id }
+  }
+  if (isOne(entry?.done)) return { ...report, record: entry?.practice_id }
+  return { text: day === today ? '开始练习' : '补卡', action: 'practise' }
+}

@@ -1,0 +1,75 @@
+import { computed, ref, watch, type Ref } from 'vue'
+import { apiQuestionCheckDayPractice, apiQuestionDayPracticeInfoV2 } from '@/common/api/questionBank'
+import { useRequest } from '@/common/hooks/useRequest'
+import { formatToday } from '@/common/utils/dates'
+import { isOne, unlessEmpty } from '@/common/utils/loose'
+import { isWithinReach, withMakeUpMark, type PracticeDayClick } from '@/components/dayclock-calendar/makeUp'
+import { showModal } from '@/platform/dialogs'
+import { onPageShow, usePage } from '@/platform/pages'
+import { dailyButton } from './dailyButton'
+
+/** The month of a bank's daily practice, the day that is chosen in it, and what can be done with that day. */
+export function usePracticeDays(bank: Ref<number>) {
+  const page = usePage()
+  const today = ref(formatToday())
+  const day = ref(today.value)
+  /** The calendar's choice: it doesn't follow to a day that it has refused. */
+  const markedDay = ref(day.value)
+  const month = computed(() => day.value.slice(0, 7))
+  let hasChosen = false
+
+  const loadedMonth = ref('')
+  const record = useRequest(apiQuestionDayPracticeInfoV2, {
+    auto: false,
+    transform: (answer) => ({ ...answer, monthDayData: unlessEmpty(answer.monthDayData) ?? [] }),
+    successCallBack: () => (loadedMonth.value = month.value),
+    errorCallBack: (error) => page.ifOnTop(() => showModal({ content: (error as Error).message }).then(page.leave)),
+  })
+
+  const isPermitted = ref(false)
+  const check = useRequest(apiQuestionCheckDayPractice, {
+    auto: false,
+    successCallBack: (answer) =>
+      (isPermitted.value = isOne(answer?.canPractice) && isWithinReach(day.value, today.value)),
+  })
+
+  function checkDay() {
+    today.value = formatToday()
+    void check.run({ id: bank.value, day: day.value })
+  }
+
+  function load() {
+    checkDay()
+    // after midnight the server's present month may no longer be the calendar's
+    void record.run({ id: bank.value, month: hasChosen || day.value !== today.value ? month.value : '' })
+  }
+
+  function choose({ date, type, status }: PracticeDayClick) {
+    hasChosen = true
+    day.value = date
+    if (status || !type) markedDay.value = date
+    if (type) checkDay()
+    else load()
+  }
+
+  onPageShow(load)
+  watch(bank, () => {
+    record.clear()
+    load()
+  })
+
+  const info = record.data
+  return {
+    day,
+    choose,
+    info,
+    entries: computed(() =>
+      info.value && loadedMonth.value === month.value ? withMakeUpMark(info.value.monthDayData, markedDay.value) : null,
+    ),
+    button: computed(() =>
+      dailyButton({ day: day.value, today: today.value, isPermitted: isPermitted.value, info: info.value }),
+    ),
+    /** The button waits meanwhile: what it says may be about to change. */
+    isLoading: computed(() => record.loading.value || check.loading.value),
+  }
+}

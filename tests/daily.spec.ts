@@ -1,0 +1,87 @@
+import { day } from '../tenant/rules/dates'
+import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+import { atQuestion, modes, openSheet, reportedPractice, swipe } from './practice'
+
+const calendarOf = (bank: number) => `examPackage/priacticeDayListPage/priacticeDayListPage?id=${bank}`
+
+function cell(page: Page, date: string, stamp: string) {
+  const [, month, number] = date.split('-').map(Number)
+  return button(page, `${month}月${number}日 ${stamp}`)
+}
+
+test('a missed day is made up, gets its stamp and leads to its own report', async ({ page }) => {
+  const missed = day(-3)
+  await signIn(page)
+  await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicemode: modes.exam } })
+  await visit(page, 'mainPackage/StudyCenterPage/StudyCenterPage')
+  await page.getByRole('button', { name: '每日一练' }).click()
+  await expect(page.getByText(/连续打卡：\s*2\s*天/)).toBeVisible()
+  await expect(button(page, '开始练习')).toBeEnabled()
+
+  if (missed.slice(0, 7) !== day().slice(0, 7)) await button(page, '上个月').click()
+  await cell(page, missed, '未打卡')
+    .or(cell(page, missed, '待补卡'))
+    .click()
+  await expect(cell(page, missed, '待补卡')).toHaveAttribute('aria-pressed', 'true')
+  await button(page, '补卡').dblclick()
+  for (const number of [1, 2, 3, 4, 5]) {
+    if (number > 1) await swipe(page)
+    await atQuestion(page, number)
+    // which kinds of choice there are depends on the day
+    await page.getByRole('article').locator('[aria-checked]').first().click()
+  }
+  await openSheet(page)
+  await button(page, '我要交卷').click()
+  const practice = await reportedPractice(page)
+  expect(await ask(page, '/question/getAnswerResult', { practice_id: practice })).toMatchObject({ day: missed })
+
+  await page.goBack()
+  await expect(cell(page, missed, '已打卡')).toBeVisible()
+  await expect(page.getByText(/连续打卡：\s*5\s*天/)).toBeVisible()
+  await button(page, '查看记录').click()
+  expect(await reportedPractice(page)).toBe(practice)
+
+  // in another bank the same day is still missed, and nothing is offered before that is known
+  await page.goBack()
+  await expect(button(page, '查看记录')).toBeEnabled()
+  const month = await hold(page, '/question/dayPracticeInfoV2')
+  await page.getByRole('tab').nth(1).click()
+  await expect(button(page, '补卡')).toBeDisabled()
+  await month.release()
+  await expect(cell(page, missed, '待补卡')).toBeVisible()
+  await expect(button(page, '补卡')).toBeEnabled()
+})
+
+test('the daily practice of a closed bank offers that bank', async ({ page }) => {
+  await signIn(page, newcomer)
+  await page.addInitScript(() => (localStorage.q_id = '502'))
+  await visit(page, calendarOf(503))
+  await button(page, '开始练习').click()
+  await expect(dialog(page)).toContainText('每日一练需开通题库才能练习！')
+  await answer(page, '开通题库')
+  await expect(page).toHaveURL(/QuestionDetailPage\?id=503/)
+})
+
+test("a friend's gift is claimed once, also after a failure and with a double tap", async ({ page }) => {
+  await signIn(page, '13800000003')
+  await visit(page, 'mainPackage/StudyCenterPage/StudyCenterPage?shareId=10001')
+  const claim = page.getByRole('listitem').filter({ hasText: '好友助学礼包' }).getByRole('button', { name: '立即领取' })
+
+  const mend = await fail(page, '/PackageQrcode/recieveCoupon')
+  await claim.click()
+  await answer(page)
+  await mend()
+
+  const claims = await hold(page, '/PackageQrcode/recieveCoupon')
+  await claim.dblclick()
+  await claims.release()
+  await expect(page.getByText('成功领取：【好友助学礼包】')).toBeVisible()
+  expect(claims.calls).toMatchObject([{ rule_id: 81, order_id: 8101, share_user_id: '10001' }])
+  expect(await ask(page, '/user/myCoupon', { status: 'wait' })).toHaveLength(2)
+
+  await page.reload()
+  await expect(page.getByText('正版教材礼包')).toBeVisible()
+  await expect(claim).toHaveCount(0)
+})
