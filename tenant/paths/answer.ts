@@ -16,6 +16,7 @@ import { questionDays } from './questionDays.ts'
 import { questionNotes } from './questionNotes.ts'
 import { questionPapers } from './questionPapers.ts'
 import { questionPractices } from './questionPractices.ts'
+import { questionTrainings } from './questionTrainings.ts'
 import { scheduleIndex } from './scheduleIndex.ts'
 import { study } from './study.ts'
 import { trainCamp } from './TrainCamp.ts'
@@ -43,6 +44,7 @@ const families = {
   ...questionNotes,
   ...questionPapers,
   ...questionPractices,
+  ...questionTrainings,
   ...scheduleIndex,
   ...study,
   ...trainCamp,

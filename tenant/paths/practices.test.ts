@@ -159,3 +159,29 @@ it('lets the AI grade by keywords, for paid members only', async () => {
   })
   await expect(unpaidMember('/question/aiAnalysis', sent)).rejects.toThrow('请先开通会员')
 })
+
+it('trains each question once, only those that the user has a right to, and his mistakes first', async () => {
+  const weak = (lib_ids: string) => newcomer('/question/getWeakQuestions', { lib_ids, limit: 2000 })
+  const [inFreeBank, inTrialChapters] = [41, 14]
+  expect(await weak('501')).toHaveLength(inTrialChapters)
+  const before = await weak('501,504')
+  expect(before).toHaveLength(inFreeBank)
+
+  const easiest = before.at(-1)
+  for (let times = 0; times < 2; times++)
+    await (await start({ practice_type: 'weak', question_ids: [easiest] })).give(easiest, 'Z')
+  expect((await weak('501,504'))[0]).toBe(easiest)
+})
+
+it('brings a kept question back on each review day, until it is answered rightly', async () => {
+  await newcomer('/question/preventForget', { question_id: single })
+  const isDue = async () => (await newcomer('/question/getPreventForgetQuestions', {})).includes(single)
+  const dueOn: number[] = []
+  for (let today = 1; today <= 25; today++, vi.advanceTimersByTime(86_400_000)) {
+    if (!(await isDue())) continue
+    dueOn.push(today)
+    const { give } = await start({ practice_type: 'preventforget', question_ids: [single] })
+    await give(single, today === 3 ? 'A' : 'C')
+  }
+  expect(dueOn).toEqual([1, 3, 4, 5, 7, 9, 12, 14, 17, 21])
+})

@@ -1,6 +1,6 @@
 import type { QuestionPaths } from '../../src/common/api/question'
 import { faceOf } from '../rules/accounts.ts'
-import { now } from '../rules/dates.ts'
+import { day, now } from '../rules/dates.ts'
 import { questionOf } from '../rules/library.ts'
 import { holds, practiceOf, practicesOf } from '../rules/practices.ts'
 import { isSame, pageOf, Refused, rowOf, toggled } from '../rules/rows.ts'
@@ -36,7 +36,9 @@ export const questionNotes: Handlers<QuestionPaths> = {
   },
   '/question/preventForget': ({ question_id }, { me, world }) => {
     const { has } = me()
-    has.keptInMind = toggled(has.keptInMind, questionOf(world.library, question_id).id)
+    const { id } = questionOf(world.library, question_id)
+    const others = has.keptInMind.filter((row) => row.question_id !== id)
+    has.keptInMind = others.length < has.keptInMind.length ? others : [{ question_id: id, added: day() }, ...others]
   },
 
   '/question/note': ({ question_id, ...page }, { me, world }) => {

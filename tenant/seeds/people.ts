@@ -76,6 +76,13 @@ const corrections: [daysAgo: number, question: number, type: string, content: st
   [26, 501040005, '其他', '希望补充地陪与全陪职责的区别。', '已在解析中补充对照说明，祝您考试顺利！'],
 ]
 
+const keptInMind: [daysAgo: number, questions: number[]][] = [
+  [2, [501010002]],
+  [6, [501030004, 501030005, 501030007, 501030010]],
+  [8, [501040002, 501040003, 501040006, 501050002, 501050006, 501050007]],
+  [10, [502010002, 502010006, 502010009]],
+]
+
 const points: [daysAgo: number, name: string, remark: string, integral: number][] = [
   [1, '每日签到', '连续签到第3天', 5],
   [2, '完成每日一练', '每日任务', 10],
@@ -127,7 +134,9 @@ function fill(owner: User) {
   }))
   has.notes = createNotes()
   has.collectedQuestions = createCollected(has.practices)
-  has.keptInMind = [501010002]
+  has.keptInMind = keptInMind.flatMap(([daysAgo, ids]) =>
+    ids.map((question_id) => ({ question_id, added: day(-daysAgo) })),
+  )
   has.points = points.map(([daysAgo, name, remark, integral]) => ({
     type: integral > 0 ? 'add' : 'minus',
     name,

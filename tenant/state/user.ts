@@ -46,8 +46,10 @@ const nothing = () => ({
   notes: [] as Note[],
   likedNotes: [] as number[],
   collectedQuestions: [] as Collected[],
-  /** The ids of the questions on the anti-forgetting list. */
-  keptInMind: [] as number[],
+  /** The anti-forgetting list, each question with the day on which it was put there. */
+  keptInMind: [] as { question_id: number; added: string }[],
+  /** The chapters of a bank that he has last had questions pushed from. */
+  pushScopes: [] as { bank: number; chapter_ids: string }[],
   aiVotes: [] as { question_id: number; like_type: 1 | 2 }[],
   corrections: [] as (CorrectionRecord & { question_id: number })[],
 })

@@ -1,0 +1,74 @@
+import type { Library, Question } from '../state/library.ts'
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { day } from './dates.ts'
+import { accessTo, mayReadAnalyses, questionOf } from './library.ts'
+import { attemptsOf, rightAmong } from './progress.ts'
+import { tallyOf } from './results.ts'
+
+/** The same question stands in several chapters and banks, each time under another id. */
+const sameness = ({ stem }: Question) => stem
+
+/** The questions that a user has a right to, of those that are wanted, and each only once. */
+function drawable(library: Library, user: User, isWanted: (question: Question) => boolean) {
+  const banks = library.banks.map(({ id }) => id).filter((id) => mayReadAnalyses(accessTo(library, id, user), user))
+  const onTrial = library.chapters.flatMap(({ isTrial, questions }) => (isTrial ? questions : []))
+  const isHis = ({ id, bank }: Question) => banks.includes(bank) || onTrial.includes(id)
+  const pool = new Map<string, Question>()
+  for (const question of library.questions.values()) {
+    const isNew = !question.group && !pool.has(sameness(question))
+    if (isNew && isHis(question) && isWanted(question)) pool.set(sameness(question), question)
+  }
+  return [...pool.values()]
+}
+
+const allAttemptsOf = (library: Library, user: User) => library.banks.flatMap(({ id }) => attemptsOf(library, user, id))
+
+const lowestFirst = (questions: Question[], measure: (question: Question) => number) =>
+  questions
+    .map((question) => ({ id: question.id, value: measure(question) }))
+    .sort((a, b) => a.value - b.value)
+    .map(({ id }) => id)
+
+const publicRate = (world: World, question: Question) => Number(tallyOf(world, question).right_rate) / 100
+
+/** By how well he has done with each. Everybody's rate counts as one more answer of his, and decides where he has none. */
+export function weakQuestions(world: World, user: User, isWanted: (question: Question) => boolean) {
+  const attempts = allAttemptsOf(world.library, user)
+  return lowestFirst(drawable(world.library, user, isWanted), (question) => {
+    const own = attempts.filter((attempt) => sameness(attempt.question) === sameness(question))
+    return (rightAmong(own) + publicRate(world, question)) / (own.length + 1)
+  })
+}
+
+/** Those that most people get wrong come first; what he has got right in an earlier push comes last. */
+export function pushedQuestions(world: World, user: User, isWanted: (question: Question) => boolean) {
+  const mastered = allAttemptsOf(world.library, user)
+    .filter(({ practice, isRight }) => practice.kind === 'intelligent' && isRight)
+    .map(({ question }) => sameness(question))
+  return lowestFirst(
+    drawable(world.library, user, isWanted),
+    (question) => publicRate(world, question) + Number(mastered.includes(sameness(question))),
+  )
+}
+
+/** The questions on the anti-forgetting list. Two merged accounts may both have had one. */
+export const keptQuestions = (library: Library, { has }: User) => [
+  ...new Set(has.keptInMind.map(({ question_id }) => questionOf(library, question_id))),
+]
+
+/** The day on which a question is put on the list is the first. */
+const reviewDays = [1, 3, 5, 7, 9, 12, 14, 17, 21]
+
+/** A question is due from each of its review days on, until it is answered rightly in the training. */
+export function dueQuestions(library: Library, user: User) {
+  const reviews = allAttemptsOf(library, user).filter(
+    ({ practice, isRight }) => practice.kind === 'preventforget' && isRight,
+  )
+  const due = user.has.keptInMind.filter(({ question_id, added }) => {
+    const today = (Date.parse(day()) - Date.parse(added)) / 86_400_000 + 1
+    const since = day(Math.max(...reviewDays.filter((each) => each <= today)) - today)
+    return !reviews.some((review) => review.question.id === question_id && review.day >= since)
+  })
+  return drawable(library, user, ({ id }) => due.some(({ question_id }) => question_id === id)).map(({ id }) => id)
+}
