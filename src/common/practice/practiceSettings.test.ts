@@ -46,6 +46,13 @@ it('lets no load undo a change, be its save under way or failed', async () => {
   expect(settings.value.practicemode).toBe(1)
 })
 
+it('fills in only what a record lacks', async () => {
+  held = { ...held, weakPracticemode: 1, weakPracticeNum: 0 }
+  await practiceSettings().loadAndComplete(['practicemode', 'weakPracticemode', 'weakPracticeNum', 'mindPracticemode'])
+  expect(held).toMatchObject({ practiceNum: '50', practicemode: 0, theirs: 'kept', weakPracticemode: 1 })
+  expect(held).toMatchObject({ weakPracticeNum: 10, mindPracticemode: 2 })
+})
+
 it('saves nothing of one user’s into the next one’s record', async () => {
   const saving = practiceSettings().save({ wrongNum: 30 })
   userStore().token = 'the next'

@@ -40,13 +40,19 @@ export type Settings = PracticeSettings & typeof defaults
 
 type Fields = Partial<PracticeSettings>
 
+/** A setting that has a default. */
+export type SettingName = keyof typeof defaults
+
 export function readSettings(record: Fields = {}): Settings {
   const settings = { ...record, ...defaults }
-  for (const name of Object.keys(defaults) as (keyof typeof defaults)[]) {
+  for (const name of Object.keys(defaults) as SettingName[]) {
     settings[name] = Number(record[name] ?? defaults[name])
   }
   return settings
 }
+
+/** No page offers fewer than ten questions, so such a count is none. A mode of 0 is one. */
+const isMissing = (name: SettingName, record: Fields) => Number(record[name] ?? -1) < (name.endsWith('Num') ? 10 : 0)
 
 function createService(token: string | undefined) {
   const record = shallowRef<Fields>(storage.get('Question') ?? {})
@@ -89,10 +95,16 @@ function createService(token: string | undefined) {
     if (unsaved === saving) unsaved = {}
   }
 
+  function save(fields: Fields) {
+    unsaved = { ...unsaved, ...fields }
+    hold(record.value)
+    return inTurn(saveRecord)
+  }
+
   return {
     settings: computed(() => readSettings(record.value)),
 
-    /** Asks the server, once the saves before it are through. Answers whether the user has a record there. */
+    /** Asks the server, once the saves before it are through. */
     load: ({ mask = true } = {}) => inTurn(() => fetchRecord(mask)),
 
     /** Asks the server only when the phone holds no record. */
@@ -100,12 +112,18 @@ function createService(token: string | undefined) {
       if (!unlessEmpty(record.value)) await inTurn(() => fetchRecord(true))
     },
 
-    /** Changes fields at once, here and in the storage, and ends when the server has them. */
-    save(fields: Fields = {}) {
-      unsaved = { ...unsaved, ...fields }
-      hold(record.value)
-      return inTurn(saveRecord)
+    /** Ends when the server's record is there, and asks only when no load has brought it. */
+    whenLoaded: () => inTurn(async () => void (isLoaded || (await fetchRecord(false)))),
+
+    /** Loads, and saves the defaults of what the record lacks of these settings. Who has no record gets one. */
+    async loadAndComplete(names: SettingName[]) {
+      const hasRecord = await inTurn(() => fetchRecord(false))
+      const missing = names.filter((name) => isMissing(name, record.value))
+      if (!hasRecord || missing.length) await save(Object.fromEntries(missing.map((name) => [name, defaults[name]])))
     },
+
+    /** Changes fields at once, here and in the storage, and ends when the server has them. */
+    save,
   }
 }
 

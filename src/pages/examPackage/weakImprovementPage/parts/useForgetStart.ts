@@ -1,0 +1,15 @@
+import { apiQuestionGetPreventForgetQuestions } from '@/common/api/questionBank'
+import { unlessEmpty } from '@/common/utils/loose'
+import { goStudyCenter, useEndings } from './starting'
+
+/** Starts anti-forgetting when a page's list has rows and `atLeast` questions are due. The session draws them anew. */
+export function useForgetStart(list: { whenThere(): Promise<unknown[]> }) {
+  const { openTraining, sayTooFew } = useEndings()
+
+  return async ({ limit, atLeast }: { limit: number; atLeast: number }) => {
+    const rows = await list.whenThere()
+    const due = rows.length ? unlessEmpty(await apiQuestionGetPreventForgetQuestions({ limit })) : undefined
+    if (due && due.length >= atLeast) await openTraining('preventforget')
+    else await sayTooFew('当前抗遗忘题量不足，暂不支持使用抗遗忘训练功能。', goStudyCenter)
+  }
+}

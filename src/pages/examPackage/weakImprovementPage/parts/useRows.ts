@@ -1,0 +1,29 @@
+import { useRequest } from '@/common/hooks/useRequest'
+import { userStore } from '@/common/store/user_store'
+import { unlessEmpty } from '@/common/utils/loose'
+import { watch, type WatchSource } from 'vue'
+
+interface Options {
+  /** What the rows belong to, besides the user. */
+  of?: WatchSource
+  errorCallBack?: (error: unknown) => void
+}
+
+/** A list of whoever is signed in, on which a start depends. A visitor's is empty. */
+export function useRows<Row>(load: () => Promise<Row[]>, { of = () => 0, errorCallBack }: Options = {}) {
+  const user = userStore()
+  let latest: Promise<Row[]>
+  const list = useRequest(() => (latest = user.isLogin ? load() : Promise.resolve([])), { errorCallBack })
+  watch([() => user.token, of], () => {
+    list.clear()
+    return list.run()
+  })
+
+  /** Waits for the rows, and asks again for those that failed: neither means that there are none. */
+  async function whenThere() {
+    if (list.error.value) void list.retry()
+    return unlessEmpty(await latest) ?? []
+  }
+
+  return { ...list, whenThere }
+}
