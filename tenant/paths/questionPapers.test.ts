@@ -1,30 +1,15 @@
-import { beforeEach, expect, it } from 'vitest'
-import { findByMobile, signIn } from '../rules/accounts.ts'
+import { expect, it } from 'vitest'
+import { findByMobile } from '../rules/accounts.ts'
 import { settle } from '../rules/cashier.ts'
-import { createWorld } from '../seeds/world.ts'
-import type { World } from '../state/world.ts'
-import { answer } from './answer.ts'
+import { newcomer, owner, world } from './testWorld.ts'
 
-let world: World
-
-/** Asks as this user. Answers the data, and fails with the message of a refusal. */
-const as = (mobile: string) => async (path: string, sent: object) => {
-  const { status, msg, data } = await answer(world, path, sent, signIn(findByMobile(world, mobile)!).token)
-  if (status !== 200) throw new Error(msg)
-  return data as any
-}
-const users = { owner: as('13800000001'), newcomer: as('13800000002') }
-const { owner } = users
+const users = { owner, newcomer }
 
 const [withBank, soldAlone, forMembers, dear] = [501002, 501006, 501008, 501014]
 
 const order = (paper_id: number, pay_type: string) => owner('/question/createOrder', { paper_id, pay_type })
 const powerOf = async (id: number) => (await owner('/question/paperInfo', { id })).power
 const balance = async () => (await owner('/wallet/myWallet', {})).user_money
-
-beforeEach(() => {
-  world = createWorld('shop')
-})
 
 it.each([
   ['owner', withBank, 1, true],
