@@ -7,12 +7,12 @@ const chapterList = 'chapterListPage/chapterListPage'
 const wrongList = 'practiceWrongListPage/practiceWrongListPage'
 const collections = 'qustionCollectListPage/qustionCollectListPage'
 
-/** Opens a list of the first bank, with the banks handed over as the tab does it. */
-async function openList(page: Page, path: string, mobile?: string) {
+/** Opens a list of a bank, with the banks handed over as the tab does it. */
+async function openList(page: Page, path: string, mobile?: string, bank = 501) {
   await signIn(page, mobile)
   const { list } = await ask(page, '/question/questionNames', { cat_id: 0 })
   await page.addInitScript((banks) => (localStorage.qtopdata = banks), JSON.stringify(list))
-  await visit(page, `examPackage/${path}?id=501`)
+  await visit(page, `examPackage/${path}?id=${bank}`)
 }
 
 const chapter = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -75,16 +75,20 @@ test('who has no bank practises a trial chapter, and may resume it once he draws
 })
 
 test('a wrong question that is redone right counts as consolidated', async ({ page }) => {
-  await openList(page, wrongList)
-  await expect(counts(page, '考前热身')).toHaveText(/待巩固:1题\s*已巩固:0题/)
-  await button(page, '重练考前热身').click()
+  await signIn(page, newcomer)
+  const practice_id = await ask(page, '/question/createPractice', { practice_type: 'chapter', target_id: 50401 })
+  await ask(page, '/question/answer', { practice_id, question_id: 504010004, answer: ['A'] })
+
+  await openList(page, wrongList, newcomer, 504)
+  await expect(counts(page, '四科入门')).toHaveText(/待巩固:1题\s*已巩固:0题/)
+  await button(page, '重练四科入门').click()
   await atQuestion(page, 1)
-  await choose(page, 'D')
+  await choose(page, 'B')
   await openSheet(page)
   await button(page, '提交').click()
   await reportedPractice(page)
   await page.goBack()
-  await expect(counts(page, '考前热身')).toHaveText(/待巩固:0题\s*已巩固:1题/)
+  await expect(counts(page, '四科入门')).toHaveText(/待巩固:0题\s*已巩固:1题/)
 })
 
 test('a note is found by period and order, read with its question, and deleted', async ({ page }) => {
