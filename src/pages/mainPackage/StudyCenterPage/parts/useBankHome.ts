@@ -64,5 +64,8 @@ export function useBankHome() {
 
   const loadBankBanners = (product_id: number) => void bannerRequest.run({ product_id })
 
-  return { home, homeRequest, banners, countdown, loadBankHome, loadBankBanners }
+  // what has kept the content away has mostly kept the banners away too
+  const retry = () => Promise.all([bannerRequest.retry(), homeRequest.retry()])
+
+  return { home, loading: { state: homeRequest.state, retry }, banners, countdown, loadBankHome, loadBankBanners }
 }
