@@ -1,0 +1,155 @@
+import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Locator, type Page } from './errand'
+import { fail, hold, respond } from './network'
+import { atQuestion, choose, modes, reportedPractice, swipe } from './practice'
+
+const studyTab = 'mainPackage/StudyCenterPage/StudyCenterPage'
+
+const all = { id: 501, name: '导游资格考试全科题库', chapter: '考前热身' }
+const yunnan = { id: 502, name: '云南导游基础知识题库', chapter: '云南地理与自然景观' }
+const interview = { id: 503, name: '面试知识问答题库', chapter: '导游服务规范问答' }
+type Bank = typeof all
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+const chapter = (page: Page, name: string) =>
+  page.getByRole('listitem').filter({ has: page.getByRole('heading', { name, exact: true }) })
+
+const atRest = (page: Page) => expect(page.locator('[class*="-enter-active"], [class*="-leave-active"]')).toHaveCount(0)
+
+async function atBank(page: Page, bank: Bank) {
+  await expect(page.getByRole('tab', { selected: true })).toHaveText(bank.name)
+  await atRest(page)
+  await expect(chapter(page, bank.chapter)).toBeVisible()
+}
+
+async function back(page: Page) {
+  await button(page, '返回').click()
+  await expect(page.locator('.page')).toHaveCount(1)
+}
+
+async function dragLeft(page: Page, over: Locator) {
+  await over.hover({ position: { x: 280, y: 20 } })
+  await page.mouse.down()
+  await page.mouse.move(20, (await over.boundingBox())!.y + 20, { steps: 5 })
+  await page.mouse.up()
+}
+
+test('a candidate resets a chapter on the tab, practises it, and finds his progress after the report', async ({
+  page,
+}) => {
+  await signIn(page)
+  await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1, practicemode: modes.exam } })
+  await visit(page, `${studyTab}?id=${all.id}`)
+  const warmUp = chapter(page, all.chapter)
+  await warmUp.getByRole('button', { name: '重置练题' }).click()
+  await answer(page, '确认')
+  await expect(warmUp).toContainText('练题量：0/4')
+
+  await button(page, `练习${all.chapter}`).click()
+  for (const [i, letters] of ['B', 'AC', 'T', 'A'].entries()) {
+    await atQuestion(page, i + 1)
+    await choose(page, letters)
+    await swipe(page)
+  }
+  await button(page, '我要交卷').click()
+  await reportedPractice(page)
+  await expect(page.getByRole('heading', { name: '练习报告' })).toBeVisible()
+
+  await back(page)
+  await expect(warmUp).toContainText('练题量：4/4')
+  await expect(warmUp).toContainText('正确率：75%')
+  await expect(warmUp).toBeInViewport()
+})
+
+test('the tab and a list page hand each other the banks and the current one', async ({ page }) => {
+  await signIn(page)
+  await visit(page, `${studyTab}?id=${interview.id}`)
+  await button(page, '管理题库').click()
+  await page.getByRole('checkbox', { name: yunnan.name }).click()
+  await button(page, '关闭').click()
+  await atBank(page, all)
+
+  await page.getByText('查看更多章节').click()
+  await expect(page).toHaveURL(/chapterListPage\?id=501&power=1/)
+  await atBank(page, all)
+  await expect(tab(page, yunnan.name)).toHaveCount(0)
+  // the tab must not ask for the current bank before the server has heard of it
+  const recording = await hold(page, '/question/joinQuestionLastID')
+  await tab(page, interview.name).click()
+  await back(page)
+  await recording.release()
+  await atBank(page, interview)
+  await expect(tab(page, yunnan.name)).toHaveCount(0)
+
+  await visit(page, studyTab)
+  await atBank(page, interview)
+})
+
+test('a slow answer neither takes back the chosen bank nor leaves another’s content under it', async ({ page }) => {
+  await signIn(page)
+  await visit(page, `${studyTab}?id=${all.id}`)
+  await button(page, '章节练习').click()
+  await expect(page).toHaveURL(/chapterListPage/)
+  await atBank(page, all)
+  await tab(page, interview.name).click()
+  await atBank(page, interview)
+  const search = await hold(page, '/user/getLastQuestionId')
+  await back(page)
+  await search.asked()
+
+  const mend = await fail(page, '/question/index')
+  await tab(page, yunnan.name).click()
+  await search.release()
+  await answer(page)
+  await expect(chapter(page, all.chapter)).toHaveCount(0)
+  await expect.poll(() => ask(page, '/user/getLastQuestionId')).toBe(yunnan.id)
+
+  await mend()
+  await button(page, '重试').click()
+  await atBank(page, yunnan)
+})
+
+test('a visitor drags the banners and the banks, and nothing is recorded for him', async ({ page }) => {
+  const paths: string[] = []
+  page.on('request', (request) => paths.push(new URL(request.url()).pathname))
+  await visit(page, studyTab)
+  await atBank(page, all)
+
+  const banners = button(page, '查看详情')
+  await dragLeft(page, page.locator('.van-swipe'))
+  await expect(banners.nth(1)).toBeInViewport({ ratio: 0.99 })
+  await atBank(page, all)
+  await banners.nth(1).click()
+  await atBank(page, yunnan)
+  await dragLeft(page, page.getByRole('heading', { name: '每日统计' }).locator('..'))
+  await atBank(page, interview)
+
+  await button(page, '章节练习').click()
+  await expect(page).toHaveURL(/H5LoginPage/)
+  expect(paths.filter((path) => path.includes('/join'))).toEqual([])
+})
+
+test('a scanned code names the bank, whose anti-forgetting a newcomer has to buy', async ({ page }) => {
+  await signIn(page, newcomer)
+  await visit(page, `${studyTab}?id=${all.id}&scene=${encodeURIComponent(`id=${interview.id}`)}`)
+  await atBank(page, interview)
+  await button(page, '抗遗忘').click()
+  await expect(dialog(page)).toContainText('需开通题库才能练习哦！')
+  await answer(page, '开通题库')
+  await expect(page).toHaveURL(/QuestionDetailPage\?id=503/)
+})
+
+test('who has no bank chooses among the categories', async ({ page }) => {
+  const children = [{ id: 21, name: '英语导游' }]
+  await respond(page, '/question/questionNames', { data: { list: [] } })
+  await respond(page, '/product/category', {
+    data: [
+      { id: 1, name: '笔试' },
+      { id: 2, name: '外语', children },
+    ],
+  })
+  await visit(page, studyTab)
+  await tab(page, '外语').click()
+  await button(page, '英语导游').click()
+  await expect(page).toHaveURL(new RegExp(`QuestionListPage\\?id=21&title=${encodeURIComponent('英语导游')}`))
+})
