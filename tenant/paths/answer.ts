@@ -16,6 +16,8 @@ import { questionDays } from './questionDays.ts'
 import { questionNotes } from './questionNotes.ts'
 import { questionPapers } from './questionPapers.ts'
 import { questionPractices } from './questionPractices.ts'
+import { questionRank } from './questionRank.ts'
+import { questionStatistic } from './QuestionStatistic.ts'
 import { questionTrainings } from './questionTrainings.ts'
 import { scheduleIndex } from './scheduleIndex.ts'
 import { study } from './study.ts'
@@ -44,6 +46,8 @@ const families = {
   ...questionNotes,
   ...questionPapers,
   ...questionPractices,
+  ...questionRank,
+  ...questionStatistic,
   ...questionTrainings,
   ...scheduleIndex,
   ...study,

@@ -3,7 +3,7 @@ import type { Library } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { day } from './dates.ts'
-import { attemptsOf, rightAmong, type Attempt } from './progress.ts'
+import { attemptsOf, rateOf, rightAmong, type Attempt } from './progress.ts'
 import { percent } from './results.ts'
 
 /** Every bank is in everybody's list: those that he hasn't sorted yet follow the others. */
@@ -12,8 +12,6 @@ export function bankListOf({ banks }: Library, user?: User) {
   const others = banks.filter((bank) => !sorted.some(({ id }) => id === bank.id))
   return [...sorted, ...others.map(({ id }) => ({ id, isShown: true }))]
 }
-
-const rateOf = (attempts: Attempt[]) => percent(rightAmong(attempts), attempts.length)
 
 /** Today's answers, and how all his answers compare with those of the others who have practised in this bank. */
 export function statisticsOf({ library, users }: World, user: User | undefined, bank: number): BankHome['statistics'] {

@@ -2,6 +2,7 @@ import type { Library } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import { answerTo, isRight } from './judging.ts'
 import { practicesOf, questionsIn } from './practices.ts'
+import { percent } from './results.ts'
 
 export type Attempt = ReturnType<typeof attemptsOf>[number]
 
@@ -22,3 +23,5 @@ export const attemptsOf = (library: Library, user: User, bank: number) =>
   )
 
 export const rightAmong = (attempts: Attempt[]) => attempts.filter(({ isRight }) => isRight).length
+
+export const rateOf = (attempts: Attempt[]) => percent(rightAmong(attempts), attempts.length)

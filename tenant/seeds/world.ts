@@ -6,6 +6,7 @@ import { createClassmates } from './classmates.ts'
 import { kinds, type Kind, type KindName } from './kinds.ts'
 import { library } from './library.ts'
 import { createPeople } from './people.ts'
+import { createRivals } from './rivals.ts'
 
 const settingsOf = ({ settings }: Kind): TenantSettings => ({
   question_has_img: 1,
@@ -57,7 +58,7 @@ export function createWorld(name: KindName): World {
     navigation: navigation(settings.color_style.main_color),
     advert: opening,
     popups,
-    users: [...createPeople(kind.department), ...createClassmates()],
+    users: [...createPeople(kind.department), ...createClassmates(), ...createRivals()],
     library,
     coupons: createCoupons(),
     redeemCodes: createRedeemCodes(),

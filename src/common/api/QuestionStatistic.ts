@@ -1,8 +1,38 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { Loose } from './records'
+
+/** All that the user has done in a bank. */
+export interface BankTotals {
+  correct_rate: Loose
+  quetion_num: Loose
+  /** The days on which he has practised. */
+  total_day: Loose
+  total_time: Loose
+  total_time_unit: string
+  exam_max_score: Loose
+  exam_avg_score: Loose
+  exam_count: Loose
+}
+
+/** The correct rate, the number of answers, the scores of papers. */
+export type TrendType = 'rate' | 'qnumber' | 'exam'
+
+/** The last seven days, the last seven weeks. */
+export type TrendPeriod = 'week' | 'sevenweek'
+
+/** A value for each date. */
+export interface TrendSeries {
+  date: string[]
+  data: Loose[]
+}
 
 export interface QuestionStatisticPaths {
-  '/QuestionStatistic/detailStatistic': Untyped
-  '/QuestionStatistic/index': Untyped
+  '/QuestionStatistic/detailStatistic': (sent: {
+    product_id: Loose
+    type: TrendType
+    time_type: TrendPeriod
+  }) => TrendSeries
+  '/QuestionStatistic/index': (sent: { product_id: Loose }) => BankTotals
 }
 
 const endpoint = family<QuestionStatisticPaths>()

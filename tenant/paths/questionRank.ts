@@ -1,0 +1,22 @@
+import type { QuestionBankPaths } from '../../src/common/api/questionBank'
+import { faceOf } from '../rules/accounts.ts'
+import { attemptsOf, rightAmong } from '../rules/progress.ts'
+import { rowOf } from '../rules/rows.ts'
+import type { Handlers } from './handlers.ts'
+
+/** The part of the question family that ranks a bank's candidates. */
+export const questionRank: Handlers<QuestionBankPaths> = {
+  // equal counts share a place, and who has no right answer has none
+  '/question/rank': ({ product_id, limit }, { me, world: { library, users } }) => {
+    const reader = me()
+    const bank = rowOf(library.banks, product_id).id
+    const counts = users.map((user) => rightAmong(attemptsOf(library, user, bank)))
+    const rows = counts.map((correct_count, i) => ({
+      rank_number: correct_count && counts.filter((other) => other > correct_count).length + 1,
+      correct_count,
+      user: faceOf(users[i]),
+    }))
+    const ranked = rows.filter(({ rank_number }) => rank_number).sort((a, b) => a.rank_number - b.rank_number)
+    return { list: ranked.slice(0, limit), my: rows[users.indexOf(reader)] }
+  },
+}

@@ -1,0 +1,46 @@
+import { day } from '../rules/dates.ts'
+import { setOf } from '../rules/library.ts'
+import { createUser } from '../state/user.ts'
+import { library } from './library.ts'
+import { practised } from './practices.ts'
+
+/** The best first. */
+const nicknames = [
+  ...['沈知行', '木晓岚', '今年一定要拿到导游证的阿鹏同学', '陈思远', '刀美兰', '顾星河', '许嘉宁', '白露'],
+  ...['唐小舟', '韩子墨', '段云舒', '陆行之', '苏晚晴', '罗文博', '岩温', '方可欣'],
+  ...['蒋一诺', '邓秋实', '叶青', '彭家乐', '余漫', '卓玛', '曹景明', '夏安'],
+]
+
+/**
+ * A chapter of each bank, the right answers of the last rival in it, and how many more each has than the next. They
+ * stand close together around the owner, who passes one with a short practice.
+ */
+const fields = [
+  { chapter: 50106, least: 108, step: 3 },
+  { chapter: 50201, least: 3, step: 2 },
+  { chapter: 50301, least: 2, step: 2 },
+  { chapter: 50401, least: 12, step: 2 },
+]
+
+/** The marks of as many goes at a chapter as bring this many right answers, with a wrong one after each `run`. */
+function roundsFor(right: number, run: number, questions: number) {
+  const marks = 'r'.repeat(right).replaceAll('r'.repeat(run), '$&w')
+  return marks.match(new RegExp(`.{1,${questions}}`, 'g'))!
+}
+
+/** Candidates who fill the banks' rankings. Nobody signs in as one of them. */
+export function createRivals() {
+  let practiceId = 8000
+  return nicknames.map((nickname, place) => {
+    const id = 10201 + place
+    const rival = createUser({ id, nickname, avatar: `/assets-server/avatar/${id}.png` })
+    rival.has.practices = fields.flatMap(({ chapter, least, step }) => {
+      const set = setOf(library, 'chapter', chapter)
+      const right = least + step * (nicknames.length - 1 - place)
+      return roundsFor(right, 1 + (place % 5), set.questions.length).map((marks, round) =>
+        practised(++practiceId, set, marks, day(-round - 1)),
+      )
+    })
+    return rival
+  })
+}
