@@ -30,6 +30,6 @@ export default {
   // a type that an exported function takes or gives is part of what it offers
   ignoreExportsUsedInFile: { interface: true, type: true },
   // scripts/test.mjs runs both by their names
-  ignoreDependencies: ['vue-tsc', 'chartist'],
+  ignoreDependencies: ['vue-tsc'],
   ignoreBinaries: ['apt-get'],
 } satisfies KnipConfig
