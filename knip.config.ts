@@ -22,8 +22,6 @@ export default {
     'src/common/api/*.ts',
     'src/common/components/kit/M-*.vue',
     'src/common/utils/goCategoryPage.ts',
-    'src/common/{bank/*,practice/resume.ts}',
-    'tenant/rules/progress.ts',
     'src/platform/pages/index.ts',
   ],
   compilers: { vue: withTags },
