@@ -20,7 +20,7 @@ export const gates = {
 } satisfies Record<string, Gate>
 
 /** What stands between the user and something of a bank. A paper that is sold alone is refused by its own pages. */
-export function hurdleOf(power: Loose | undefined, isTrial?: Loose): 'bank' | 'level' | 'none' {
+function hurdleOf(power: Loose | undefined, isTrial?: Loose): 'bank' | 'level' | 'none' {
   if (aboveZero(isTrial)) return 'none'
   if (isValue(power, AccessCode.closed)) return 'bank'
   return isValue(power, AccessCode.forMembers) ? 'level' : 'none'
