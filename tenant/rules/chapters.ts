@@ -5,8 +5,7 @@ import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { accessTo, mayReadAnalyses } from './library.ts'
 import { holds } from './practices.ts'
-import { attemptsOf, rightAmong, type Attempt } from './progress.ts'
-import { percent } from './results.ts'
+import { attemptsOf, rateOf, type Attempt } from './progress.ts'
 import { pageOf, Refused, rowOf } from './rows.ts'
 
 /** A bank's top chapters, or the sub-chapters of one. */
@@ -47,7 +46,7 @@ export function chapterRecordsOf(
       sub_chapter_count: chaptersOf(library, bank, chapter.id).length,
       qnumber: chapter.questions.length,
       practice_number: done.length,
-      right_rate: percent(rightAmong(done), done.length),
+      right_rate: rateOf(done),
       is_trial: Number(chapter.isTrial),
       main_color: settings.color_style.main_color,
     }
