@@ -26,7 +26,7 @@ test('the first screen takes at most 100 KB of script, style and font', async ({
 
 /** What libraries write and nobody fetches: XML namespaces, links in error messages and licences, a URL parser's probes. */
 const onlyText =
-  /^\/\/(www\.w3\.org\/\d{4}\/|vuejs\.org\/error-reference\/|capacitorjs\.com\/docs\/|github\.com\/(systemjs|zloirock)\/|127\.0\.0\.%31|foo\.09)/
+  /^\/\/(www\.w3\.org\/\d{4}\/|gionkunz\.github\.com\/chartist-js\/ct$|vuejs\.org\/error-reference\/|capacitorjs\.com\/docs\/|github\.com\/(systemjs|zloirock)\/|127\.0\.0\.%31|foo\.09)/
 
 test('the build holds no address of an outside host', () => {
   const addresses = readdirSync(built, { recursive: true, encoding: 'utf8' })
