@@ -85,6 +85,39 @@ test('the tab and a list page hand each other the banks and the current one', as
   await atBank(page, interview)
 })
 
+test('the manager sorts by a long press, keeps one bank, and is left by the back key without a network', async ({
+  page,
+}) => {
+  await signIn(page)
+  await visit(page, studyTab)
+  await button(page, '管理题库').click()
+  const rows = page.getByLabel('题库管理').getByRole('listitem')
+  await rows.nth(1).hover()
+  // the library comes after the panel, and leaves its mark on the list
+  await expect.poll(() => rows.first().evaluate((row) => Object.keys(row.parentNode!).join())).toContain('Sortable')
+  await page.mouse.down()
+  await expect(rows.nth(1)).toHaveClass(/shadow-lg/)
+  const top = (await rows.first().boundingBox())!
+  await page.mouse.move(top.x + top.width / 2, top.y + 5, { steps: 5 })
+  await expect(rows.first()).toHaveText(yunnan.name)
+  await page.mouse.up()
+  const saved = async () => (await ask(page, '/question/questionNames')).list.map(({ id }: Bank) => id)
+  await expect.poll(saved).toEqual([502, 501, 503, 504])
+
+  const mend = await fail(page, '/question/joinQuestionLastID')
+  await page.goBack()
+  await expect(rows).toHaveCount(0)
+  await atBank(page, yunnan)
+  await mend()
+
+  await button(page, '管理题库').click()
+  for (const row of [0, 1, 3, 2]) await rows.nth(row).getByRole('checkbox').click()
+  await expect(dialog(page)).toContainText('至少保留一个题库')
+  await answer(page)
+  await expect(rows).toHaveCount(0)
+  await atBank(page, interview)
+})
+
 test('a slow answer neither takes back the chosen bank nor leaves another’s content under it', async ({ page }) => {
   await signIn(page)
   await visit(page, `${studyTab}?id=${all.id}`)
