@@ -124,6 +124,25 @@ test('a collected question is removed, and its chapter opens with the others', a
   await expect(page).toHaveURL(/singleQuestionPage\?showSingle=2&question_ids=501010002%2C501010009&id=501/)
 })
 
+test('a row that has outlived its question’s removal does not collect it again', async ({ page }) => {
+  await openList(page, collections)
+  const question = page.getByRole('article').filter({ hasText: '三江并流' }).filter({ hasText: '题型全览' })
+  await question.getByRole('button', { name: '查看' }).click()
+  await expect(page).toHaveURL(/singleQuestionPage/)
+  await ask(page, '/question/addCollect', { question_id: 501010005 })
+  const mend = await fail(page, '/QuestionCollect/my')
+  await page.goBack()
+  await answer(page)
+  await mend()
+
+  await question.getByRole('button', { name: '删除' }).click()
+  await expect(dialog(page)).toContainText('确认移除收藏吗？')
+  await answer(page)
+  await expect(question).toBeHidden()
+  const left = await ask(page, '/QuestionCollect/my', { product_id: 501, chapter_id: 50101, page: 1, limit: 10 })
+  expect(left).toEqual([501010002, 501010009])
+})
+
 for (const { list, path, view } of [
   { list: chapterList, path: '/question/chapters' },
   { list: wrongList, path: '/question/wrongChapters' },
