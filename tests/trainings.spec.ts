@@ -94,3 +94,12 @@ test('a scope that failed to load isn’t taken for an empty one, and only a sta
   await atQuestion(page, 1)
   expect(await ask(page, '/question/intelligentSet', { product_id: 501, type: 'get' })).toBe('50102')
 })
+
+test('a locked analysis leads to no product page where the training names no bank', async ({ page }) => {
+  await signIn(page, newcomer)
+  await ask(page, '/question/preventForget', { question_id: 501010001 })
+  await visit(page, forget)
+  await radio(page, '背题模式').click()
+  await start(page)
+  await expect(button(page, '购买后即可查看该题库下全部文本解析')).toBeDisabled()
+})
