@@ -15,7 +15,7 @@ export const kindNames: Record<PracticeType, string> = {
   practice: '模考真题',
   wrong: '错题巩固',
   fallibility: '猜你会错',
-  weak: '薄弱点提升',
+  weak: '薄弱提升',
   intelligent: '智能推题',
   preventforget: '抗遗忘训练',
   course: '课程题集',

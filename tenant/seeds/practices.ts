@@ -79,6 +79,7 @@ const rows: Row[] = [
   [7226, set('chapter', 50112), 'wrw---', 19],
   [7227, set('chapter', 50113), 'wr-', 22],
   [7228, set('chapter', 50114), 'rww-', 26],
+  [7229, training('weak', 501030007, 501040003, 501050007), 'wrw', 27],
 ]
 
 /** The owner has missed two days of the last week, and has today's still to do. */
