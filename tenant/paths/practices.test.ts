@@ -1,4 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { findByMobile } from '../rules/accounts.ts'
+import { wrongQuestionsOf } from '../rules/practices.ts'
 import { newcomer, owner, renewWorld, start, unpaidMember } from './testWorld.ts'
 
 const [single, multiple, trueOrFalse, written] = [501010001, 501010002, 501010003, 501010004]
@@ -171,6 +173,24 @@ it('trains each question once, only those that the user has a right to, and his 
   for (let times = 0; times < 2; times++)
     await (await start({ practice_type: 'weak', question_ids: [easiest] })).give(easiest, 'Z')
   expect((await weak('501,504'))[0]).toBe(easiest)
+})
+
+it('guesses no question that the user has no right to', async () => {
+  const locked = 501030001
+  const { give } = await start({ practice_type: 'weak', question_ids: [single, locked] })
+  for (const id of [single, locked]) await give(id, 'A')
+  expect(await newcomer('/question/fallibility', { product_ids: '501' })).toMatchObject({ question_ids: [single] })
+})
+
+it('begins with the same wrong questions on whatever day it starts', async () => {
+  async function wrongOn(date: string) {
+    vi.setSystemTime(date)
+    vi.resetModules()
+    const { createWorld } = await import('../seeds/world.ts')
+    const world = createWorld('shop')
+    return wrongQuestionsOf(world.library, findByMobile(world, '13800000001')!).map(({ question }) => question.id)
+  }
+  expect(await wrongOn('2026-01-02T12:00:00')).toEqual(await wrongOn('2026-01-01T12:00:00'))
 })
 
 it('brings a kept question back on each review day, until it is answered rightly', async () => {

@@ -8,6 +8,7 @@ import { dailySet, questionOf, sectionsOf } from '../rules/library.ts'
 import { holds, kindNames, practiceOf, wrongQuestionsOf } from '../rules/practices.ts'
 import { recordOf } from '../rules/questions.ts'
 import { isAmong, Refused, rowOf } from '../rules/rows.ts'
+import { rightsOf } from '../rules/trainings.ts'
 import type { Question } from '../state/library.ts'
 import type { Handlers, Visit } from './handlers.ts'
 
@@ -39,10 +40,11 @@ export const question: Handlers<QuestionPaths> = {
     const chapter = rowOf(visit.world.library.chapters, chapter_id)
     return wrongIds(visit, (question) => holds(chapter, question)).slice(0, count)
   },
-  '/question/fallibility': ({ product_ids, count }, visit) => ({
-    name: kindNames.fallibility,
-    question_ids: wrongIds(visit, ({ bank }) => isAmong(bank, product_ids)).slice(0, count),
-  }),
+  '/question/fallibility': ({ product_ids, count }, visit) => {
+    const isHis = rightsOf(visit.world.library, visit.me())
+    const wrong = wrongIds(visit, (question) => isAmong(question.bank, product_ids) && isHis(question))
+    return { name: kindNames.fallibility, question_ids: wrong.slice(0, count) }
+  },
 
   '/question/detail': ({ question_id, practice_id }, { me, world }) => {
     const practice = Number(practice_id) ? practiceOf(me(), practice_id) : undefined

@@ -38,7 +38,8 @@ export function dailySet(library: Library, bankId?: Loose, asked = ''): Question
   const choices = [...library.questions.values()].filter(
     (each) => each.bank === bank && !each.group && isChoice(each) && !stems.has(each.stem) && stems.add(each.stem),
   )
-  const start = ((Date.parse(date) / 86_400_000) * questionsADay) % choices.length
+  const began = date < library.dailyRoundBegan ? 0 : Date.parse(library.dailyRoundBegan)
+  const start = (((Date.parse(date) - began) / 86_400_000) * questionsADay) % choices.length
   const questions = [...choices.slice(start), ...choices.slice(0, start)].slice(0, questionsADay).map(({ id }) => id)
   const id = bank * dayDigits + Number(date.replaceAll('-', ''))
   return { id, kind: 'day', product: bank, name: `${date} 每日一练`, questions }

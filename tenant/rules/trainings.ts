@@ -9,11 +9,16 @@ import { tallyOf } from './results.ts'
 /** The same question stands in several chapters and banks, each time under another id. */
 const sameness = ({ stem }: Question) => stem
 
-/** The questions that a user has a right to, of those that are wanted, and each only once. */
-function drawable(library: Library, user: User, isWanted: (question: Question) => boolean) {
+/** Tells the questions that a user has a right to. */
+export function rightsOf(library: Library, user: User) {
   const banks = library.banks.map(({ id }) => id).filter((id) => mayReadAnalyses(accessTo(library, id, user), user))
   const onTrial = library.chapters.flatMap(({ isTrial, questions }) => (isTrial ? questions : []))
-  const isHis = ({ id, bank }: Question) => banks.includes(bank) || onTrial.includes(id)
+  return ({ id, bank }: Question) => banks.includes(bank) || onTrial.includes(id)
+}
+
+/** The questions that a user has a right to, of those that are wanted, and each only once. */
+function drawable(library: Library, user: User, isWanted: (question: Question) => boolean) {
+  const isHis = rightsOf(library, user)
   const pool = new Map<string, Question>()
   for (const question of library.questions.values()) {
     const isNew = !question.group && !pool.has(sameness(question))

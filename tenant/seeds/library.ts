@@ -1,3 +1,4 @@
+import { day } from '../rules/dates.ts'
 import type { ClockTask, Exam, Library, QuestionSet } from '../state/library.ts'
 import { banks, chapters, idIn, questions } from './chapters.ts'
 import { papers } from './papers.ts'
@@ -68,4 +69,6 @@ export const library: Library = {
   homework,
   clockTasks,
   watermarked: [502, 1002, 1101],
+  // moves with the seeded days, so that the owner's mistakes and rates are the same whenever the tenant starts
+  dailyRoundBegan: day(-30),
 }

@@ -95,4 +95,6 @@ export interface Library {
   clockTasks: readonly ClockTask[]
   /** The products whose questions lie under a watermark. */
   watermarked: readonly number[]
+  /** The day on which the daily sets last began their round anew. */
+  dailyRoundBegan: string
 }
