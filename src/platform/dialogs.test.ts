@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { showLoading, showModal } from './dialogs'
+import { showLoading, showModal, showToast } from './dialogs'
 import { SilentStop } from './errors'
 
 const isMasked = () => document.body.classList.contains('van-toast--unclickable')
@@ -46,4 +46,18 @@ it('lets the mask read as its newest owner says', async () => {
   endPaying()
   await reads('加载中...')
   endLoading()
+})
+
+it('shows a toast in the place of the mask, which blocks all the while and comes back after it', async () => {
+  const sign = () => [...document.querySelectorAll('.van-toast--loading')].pop()!
+  const end = showLoading('交易进行中')
+  await masked(true)
+  vi.useFakeTimers()
+  showToast('支付成功')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([sign().matches('.invisible'), isMasked()]).toEqual([true, true])
+  await vi.advanceTimersByTimeAsync(1500)
+  expect([sign().matches('.invisible'), isMasked()]).toEqual([false, true])
+  vi.useRealTimers()
+  end()
 })

@@ -70,11 +70,21 @@ function ask({ title, content, cancel = false, confirmText = '确定', cancelTex
 // a toast must not take the place of the loading mask
 allowMultipleToast()
 
-let lastToast: { close: () => void } | undefined
+let shownToast: { close: () => void } | undefined
 
 export function showToast(message: string, { icon }: { icon?: 'success' | 'fail' } = {}) {
-  lastToast?.close()
-  lastToast = toast({ message, type: icon ?? 'text', wordBreak: 'break-word' })
+  shownToast?.close()
+  const own = toast({
+    message,
+    type: icon ?? 'text',
+    wordBreak: 'break-word',
+    onClose() {
+      if (shownToast === own) shownToast = undefined
+      updateMask()
+    },
+  })
+  shownToast = own
+  updateMask()
 }
 
 const owners = new Set<{ message: string }>()
@@ -91,12 +101,13 @@ export function showLoading(message: string) {
   }
 }
 
-// the mask makes way for a modal, which nobody could answer below it
+// The mask makes way for a modal, which nobody could answer below it. A toast stands in the very place of its sign,
+// so for that time it blocks unseen.
 function updateMask() {
   const newest = [...owners].pop()
   if (newest && !open.size) {
     mask ??= showLoadingToast({ message: newest.message, forbidClick: true, duration: 0 })
-    mask.message = newest.message
+    mask.open({ message: newest.message, className: { invisible: !!shownToast } })
   } else {
     mask?.close()
     mask = undefined
