@@ -2,7 +2,10 @@ import type { PaymentResult, PayType } from '@/common/api/records'
 import { showLoading } from '@/platform/dialogs'
 import { phonePayment } from '@/platform/phonePayment'
 
-/** What a page does when a payment has ended. Each is waited for, so it returns what it reloads or opens. */
+/**
+ * What a page does when a payment has ended. Each is waited for below the mask, so it returns what it reloads or opens.
+ * The user may have gone back by then: an ending that leads on does so with `page.ifOnTop`.
+ */
 export interface Endings {
   /** Nothing was left to pay, as when the balance did. */
   settled: (order: PaymentResult) => unknown
@@ -18,13 +21,12 @@ export const payingMessage = '交易进行中'
 export async function runPhonePayment(order: PaymentResult, payType: PayType, { settled, paid, failed }: Endings) {
   const unmask = showLoading(payingMessage)
   try {
-    if (order.pay_status === 'done') return void (await settled(order))
-    if (await paysByPhone(order, payType)) return void (await paid())
+    if (order.pay_status === 'done') await settled(order)
+    else if (await paysByPhone(order, payType)) await paid()
+    else await failed()
   } finally {
     unmask()
   }
-  // without the mask, which would lie over the bad news
-  await failed()
 }
 
 const paysByPhone = ({ payment }: PaymentResult, payType: PayType) =>

@@ -44,7 +44,7 @@ it.each([
   expect(masks).toBe(0)
 })
 
-it('starts no second order until the ending is through, and takes its failure for no failed payment', async () => {
+it('starts no second order on any page until the ending is through, and takes its failure for no failed payment', async () => {
   const { sheet, open, create, paid, ended } = sell(waiting)
   let failReload!: (error: Error) => void
   paid.mockReturnValueOnce(new Promise((_, reject) => (failReload = reject)))
@@ -56,6 +56,9 @@ it('starts no second order until the ending is through, and takes its failure fo
   open()
   expect(sheet.visible).toBe(false)
   expect(create).toHaveBeenCalledOnce()
+  const reopened = sell(waiting)
+  await reopened.sheet.onConfirm('yue')
+  expect(reopened.create).not.toHaveBeenCalled()
 
   failReload(new Error('offline'))
   await expect(first).rejects.toThrow('offline')

@@ -11,6 +11,9 @@ interface Sale extends Endings {
   create: (payType: PayType) => Promise<PaymentResult>
 }
 
+// of all pages together: the back key works during a payment, and a page that is opened anew would know nothing of it
+const isPaying = ref(false)
+
 /**
  * The one way of paying: `open` asks how in `<PaymentPopup v-bind="payment.sheet" />`, the order is made and paid, and
  * one of the endings follows. From the confirm until that ending is through, no second order starts.
@@ -18,7 +21,6 @@ interface Sale extends Endings {
 export function usePayment({ create, ...endings }: Sale) {
   const page = usePage()
   const visible = ref(false)
-  const isPaying = ref(false)
 
   function open() {
     if (!isPaying.value) visible.value = true
