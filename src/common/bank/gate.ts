@@ -45,16 +45,6 @@ export async function offerBank(id: Loose, words: Modal) {
   await goPageWithShareId({ url: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage', params: { id } })
 }
 
-/** Answers whether the user wants to buy a paper that is sold alone. */
-export const offerPaper = (confirmColor?: string) =>
-  showModal({
-    title: '请先购买试卷',
-    content: '该试卷需要单独购买才可以学习哦',
-    cancel: true,
-    confirmText: '购买试卷',
-    confirmColor,
-  })
-
 async function isGranted({ key, memberColor }: Gate) {
   const page = presentPage()
   if (!isValue(await apiQuestionIsGoOpenLevel({ key }), 0)) return true

@@ -1,0 +1,12 @@
+import { showModal } from '@/platform/dialogs'
+
+/** Answers whether the user wants to buy a paper that is sold alone. */
+export const offerPaper = (confirmColor?: string) =>
+  showModal({
+    title: '请先购买试卷',
+    content: '该试卷需要单独购买才可以学习哦',
+    cancel: true,
+    confirmText: '购买试卷',
+    confirmColor,
+  })
+
