@@ -9,4 +9,3 @@ export const offerPaper = (confirmColor?: string) =>
     confirmText: '购买试卷',
     confirmColor,
   })
-
