@@ -3,7 +3,7 @@ import type { Loose } from '../../src/common/api/records'
 import type { Chapter, Library, Question } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { accessTo, mayReadAnalyses } from './library.ts'
+import { accessTo, mayUse } from './library.ts'
 import { holds } from './practices.ts'
 import { attemptsOf, rateOf, type Attempt } from './progress.ts'
 import { pageOf, Refused, rowOf } from './rows.ts'
@@ -16,7 +16,7 @@ export const chaptersOf = ({ chapters }: Library, bank: number, parent: Loose = 
 export function chapterFor(library: Library, user: User, id?: Loose) {
   const chapter = rowOf(library.chapters, id)
   const access = accessTo(library, chapter.product, user)
-  if (chapter.isTrial || mayReadAnalyses(access, user)) return chapter
+  if (chapter.isTrial || mayUse(access, user)) return chapter
   throw new Refused(access === 2 ? '请先开通会员' : '该章节需开通题库才能练习！')
 }
 

@@ -69,4 +69,5 @@ export function accessTo({ banks }: Library, bank: number, user?: User) {
   return openTo === 'members' ? 2 : 0
 }
 
-export const mayReadAnalyses = (access: number, user: User) => access === 1 || (access === 2 && isPaidMember(user))
+/** Whether an access code lets him practise, and read the analyses. */
+export const mayUse = (access: number, user: User) => access === 1 || (access === 2 && isPaidMember(user))

@@ -3,9 +3,8 @@ import type { Sale } from '../state/bill.ts'
 import type { Library, Paper } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { isPaidMember } from './benefits.ts'
 import { passMark } from './judging.ts'
-import { accessTo } from './library.ts'
+import { accessTo, mayUse } from './library.ts'
 import { sum } from './results.ts'
 
 const hasBought = ({ has }: User, { id }: Paper) => has.papers.includes(id)
@@ -17,10 +16,7 @@ function accessToPaper(library: Library, paper: Paper, user: User) {
   return paper.price ? 3 : accessTo(library, paper.product, user)
 }
 
-export function maySit(library: Library, paper: Paper, user: User) {
-  const access = accessToPaper(library, paper, user)
-  return access === 1 || (access === 2 && isPaidMember(user))
-}
+export const maySit = (library: Library, paper: Paper, user: User) => mayUse(accessToPaper(library, paper, user), user)
 
 export function paperRecordOf(library: Library, paper: Paper, user: User): PaperRecord {
   const total_point = sum(paper.sections.map(({ points, questions }) => points * questions.length))

@@ -5,13 +5,13 @@ import type { Practice } from '../state/practice.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { answerTo } from './judging.ts'
-import { accessTo, materialIdOf, mayReadAnalyses } from './library.ts'
+import { accessTo, materialIdOf, mayUse } from './library.ts'
 import { tallyOf } from './results.ts'
 
 /** A question as one user gets it, with his answer when he asks within a practice. */
 export function recordOf(world: World, user: User, question: Question, practice?: Practice): QuestionRecord {
   const power = accessTo(world.library, question.bank, user)
-  const mayRead = mayReadAnalyses(power, user)
+  const mayRead = mayUse(power, user)
 
   function contentOf(each: Question) {
     const given = practice && answerTo(each, practice.answers)

@@ -2,7 +2,7 @@ import type { Library, Question } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { day } from './dates.ts'
-import { accessTo, mayReadAnalyses, questionOf } from './library.ts'
+import { accessTo, mayUse, questionOf } from './library.ts'
 import { attemptsOf, rightAmong } from './progress.ts'
 import { tallyOf } from './results.ts'
 
@@ -11,7 +11,7 @@ const sameness = ({ stem }: Question) => stem
 
 /** Tells the questions that a user has a right to. */
 export function rightsOf(library: Library, user: User) {
-  const banks = library.banks.map(({ id }) => id).filter((id) => mayReadAnalyses(accessTo(library, id, user), user))
+  const banks = library.banks.map(({ id }) => id).filter((id) => mayUse(accessTo(library, id, user), user))
   const onTrial = library.chapters.flatMap(({ isTrial, questions }) => (isTrial ? questions : []))
   return ({ id, bank }: Question) => banks.includes(bank) || onTrial.includes(id)
 }
