@@ -21,8 +21,9 @@ export default {
     'gallery/main.ts',
     'src/common/api/*.ts',
     'src/common/components/kit/M-*.vue',
-    'src/common/utils/goCategoryPage.ts',
     'src/platform/pages/index.ts',
+    'src/pages/mainPackage/NewHomePage/{parts/*,template/links.ts}',
+    'src/common/{utils/units.ts,components/kit/TwoColumns.vue}',
   ],
   compilers: { vue: withTags },
   // a type that an exported function takes or gives is part of what it offers

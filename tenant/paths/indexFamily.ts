@@ -1,5 +1,5 @@
 import type { IndexPaths } from '../../src/common/api/indexFamily'
-import { isSame } from '../rules/rows.ts'
+import { isSame, pageOf } from '../rules/rows.ts'
 import { banners } from '../seeds/adverts.ts'
 import { productKinds } from '../seeds/products.ts'
 import { services } from '../seeds/services.ts'
@@ -21,6 +21,19 @@ export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object
     banners
       .filter((each) => isSame(each.position, position) && (!each.product || isSame(each.product, product_id)))
       .map(({ record }) => record),
+  '/index/customtemplate': () => ({
+    customerHomePage: 1,
+    templateJson: { name: '首页', headerPosition: 1 },
+    component: [
+      { id: 1, component: 'commoditysearch' },
+      { id: 2, component: 'couponswitching' },
+    ],
+  }),
+  '/index/coupons': (page, { user, world }) =>
+    pageOf(world.coupons, page).map((coupon) => ({
+      ...coupon,
+      is_receive: Number(!!user?.has.coupons.some(({ coupon_id }) => isSame(coupon_id, coupon.id))),
+    })),
   '/index/serviceList': () => services,
   '/index/getAllType': () => productKinds,
   '/index/getAppPayMethod': () => ({ wx: 1, ali: 1 }),

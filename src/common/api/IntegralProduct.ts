@@ -1,7 +1,23 @@
 import { family, type Untyped } from './endpoint'
+import type { CouponSummary, Loose, Paging } from './records'
+
+export interface IntegralProductSummary {
+  id: number
+  name: string
+  img: string
+  /** 1 goods, 2 a coupon, 3 a course, 4 a membership. */
+  goods_type: Loose
+  /** Its price in points. */
+  integral: Loose
+  stock_num: Loose
+  coupon?: Pick<CouponSummary, 'discount_type' | 'discount_amount'>
+  /** How long a membership lasts. */
+  level_time_str?: string
+}
 
 export interface IntegralProductPaths {
-  '/IntegralProduct/list': Untyped
+  /** A `goods_type` of 0, or none, stands for all. */
+  '/IntegralProduct/list': (sent: Paging & { goods_type?: Loose }) => IntegralProductSummary[]
   '/IntegralProduct/detail': Untyped
   '/IntegralProduct/order': Untyped
   '/IntegralProduct/exchange': Untyped

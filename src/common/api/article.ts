@@ -1,8 +1,19 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose, Paging } from './records'
+
+/** The category's name comes under either spelling. */
+export interface ArticleSummary {
+  id: number
+  title: string
+  img: string
+  cat_name?: string
+  cate_name?: string
+  create_time: string
+}
 
 export interface ArticlePaths {
   '/article/category': Untyped
-  '/article/list': Untyped
+  '/article/list': (sent: Paging & { cate_id?: Loose; keyword?: string }) => ArticleSummary[]
   '/article/commentLike': Untyped
   '/article/recommend': Untyped
   '/article/comment': Untyped

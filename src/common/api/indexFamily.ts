@@ -1,5 +1,6 @@
-import { family, type Untyped } from './endpoint'
-import type { Loose } from './records'
+import { family } from './endpoint'
+import type { DefaultHomeData, PageTemplate } from './pageTemplate'
+import type { CouponSummary, Loose } from './records'
 
 export interface ColorStyle {
   /** Prices, buttons, active tabs and tags. */
@@ -71,14 +72,9 @@ export interface IndexPaths {
   '/index/popup': (sent: { position: number }) => LinkRecord[]
   '/index/openPopup': (sent: { popup_id: Loose }) => unknown
   '/index/banner': (sent: { position: number; product_id?: Loose }) => LinkRecord[]
-  '/index/customtemplate': (sent: { id?: Loose; type?: 1 }) => {
-    /** 1: the page is drawn from the template; 2: the home page shows its default layout. */
-    customerHomePage: Loose
-    templateJson: { name: string; headerPosition: Loose }
-    component: unknown[]
-  }
-  '/index/index': Untyped
-  '/index/coupons': (sent: { page: number; limit: number }) => unknown[]
+  '/index/customtemplate': (sent: { id?: Loose; type?: 1 }) => PageTemplate
+  '/index/index': () => DefaultHomeData
+  '/index/coupons': (sent: { page: number; limit: number }) => CouponSummary[]
   /** The notes on buying goods, then those on buying courses; each a list of question and answer. */
   '/index/notice': () => [string, string][][]
   '/index/getAppPayMethod': (sent: { is_ios: boolean; is_recharge: boolean }) => { wx: Loose; ali: Loose }

@@ -1,4 +1,15 @@
 import { family, type Untyped } from './endpoint'
+import type { CouponSummary, Loose } from './records'
+
+/** A coupon that is sold. */
+export interface ProductCouponSummary extends Pick<
+  CouponSummary,
+  'id' | 'name' | 'discount_type' | 'discount_amount' | 'min_pay_amount'
+> {
+  img: string
+  virtual_sales?: Loose
+  price?: Loose
+}
 
 export interface ProductCouponPaths {
   '/productCoupon/orderDetail': Untyped

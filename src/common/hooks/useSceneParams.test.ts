@@ -13,3 +13,10 @@ it.each([
   expect(useSceneParams({ scene, id })('id')).toBe(opened)
   expect(storage.get('share_id')).toBe('9')
 })
+
+it('keeps the real sharer when a visitor has passed the link on', () => {
+  setActivePinia(createPinia())
+  storage.set('share_id', 9)
+  expect(useSceneParams({ shareId: '0' })('shareId')).toBeUndefined()
+  expect(storage.get('share_id')).toBe(9)
+})

@@ -12,7 +12,9 @@ export function useSceneParams(props: PageProps) {
   const global = globalStore()
   const param = (key: SceneKey): Loose | undefined => {
     const scanned = getSceneParam(props.scene, key)
-    return (scanned !== '0' && scanned) || props[key] || undefined
+    // a visitor shares as user 0, who must not take the place of a real sharer
+    const plain = key === 'shareId' && props[key] === '0' ? undefined : props[key]
+    return (scanned !== '0' && scanned) || plain || undefined
   }
 
   const shareId = param('shareId')

@@ -13,6 +13,10 @@ export const asNumber = (value: unknown) => Number(value) || 0
 /** The same id, however each side writes it. Two missing ids are nobody's. */
 export const sameId = (a: unknown, b: unknown) => a !== undefined && a !== null && String(a) === String(b)
 
+/** The rows of what should be a list, without holes. */
+export const listOf = <Row>(rows?: (Row | null)[] | null) =>
+  Array.isArray(rows) ? rows.filter((row): row is Row => !!row) : []
+
 /**
  * An answer, or undefined where it says "nothing". The server has many words for that, whatever the path's type
  * promises: null, false, "", [] for a missing record, {} for a list without rows.

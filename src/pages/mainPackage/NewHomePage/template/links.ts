@@ -1,0 +1,32 @@
+import type { TemplateLink } from '@/common/api/pageTemplate'
+import { goCategoryPage } from '@/common/utils/goCategoryPage'
+import { goPageWithShareId } from '@/common/utils/goPage'
+import { goProduct } from '@/common/utils/goProduct'
+import { asNumber } from '@/common/utils/loose'
+import { openLink } from '@/common/utils/openLink'
+
+const LinkCode = { article: 9, category: 11, page: 12, none: 13 }
+
+async function follow(code: number, link: TemplateLink, place: 'templateEntry' | 'shopRow') {
+  const { text_id = 0, textval = '', product_type = 0 } = link
+  if (code === LinkCode.category) await goCategoryPage(text_id, product_type, textval)
+  else if (code === LinkCode.page) await openLink(link, place)
+  else if (code) await goProduct(text_id, product_type)
+}
+
+/** A picture that leads nowhere mustn't look as if it did. */
+export const leadsOn = ({ linktype }: TemplateLink) => ![0, LinkCode.none].includes(asNumber(linktype))
+
+/** Follows a picture of a carousel, an icon navigation or a cube. */
+export async function openEntry(entry: TemplateLink) {
+  const code = asNumber(entry.linktype)
+  if (code === LinkCode.article) {
+    const params = { id: entry.text_id, title: entry.textval }
+    await goPageWithShareId({ url: '/pages/shopPackage/InformationPage/InformationDetailPage', params })
+  } else if (leadsOn(entry)) {
+    await follow(code, entry, 'templateEntry')
+  }
+}
+
+/** Follows the enter-the-shop row, which knows no articles: what is neither category nor page is a product. */
+export const openShopRow = (row: TemplateLink) => follow(asNumber(row.type), row, 'shopRow')

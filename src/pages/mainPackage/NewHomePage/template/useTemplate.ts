@@ -1,0 +1,20 @@
+import { apiIndexCustomtemplate, type IndexPaths } from '@/common/api/indexFamily'
+import { useRequest } from '@/common/hooks/useRequest'
+import { isOne, listOf, unlessEmpty } from '@/common/utils/loose'
+import { reportError } from '@/platform/errors'
+import { useCoupons } from '../parts/useCoupons'
+import { fetchBlocks } from './blockCode'
+
+/** A page's template, once it can be drawn, and the coupons that go with it. Nothing is loaded a second time. */
+export function useTemplate(which?: Parameters<IndexPaths['/index/customtemplate']>[0]) {
+  const coupons = useCoupons()
+
+  async function load() {
+    const answer = unlessEmpty(await apiIndexCustomtemplate(which))
+    void coupons.load()
+    if (isOne(answer?.customerHomePage)) await fetchBlocks(listOf(answer!.component))
+    return answer
+  }
+
+  return { template: useRequest(load, { errorCallBack: reportError }), coupons }
+}
