@@ -15,5 +15,6 @@ export const blocks = new Map<string, Block>(
   Object.entries({
     commoditysearch: plain(() => import('./blocks/SearchBlock.vue')),
     couponswitching: plain(() => import('./blocks/CouponBlock.vue')),
+    storenotecard: plain(() => import('./blocks/ArticleBlock.vue')),
   }),
 )

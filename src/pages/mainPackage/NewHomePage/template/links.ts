@@ -1,6 +1,6 @@
 import type { TemplateLink } from '@/common/api/pageTemplate'
+import { openArticle } from '@/common/article/openArticle'
 import { goCategoryPage } from '@/common/utils/goCategoryPage'
-import { goPageWithShareId } from '@/common/utils/goPage'
 import { goProduct } from '@/common/utils/goProduct'
 import { asNumber } from '@/common/utils/loose'
 import { openLink } from '@/common/utils/openLink'
@@ -20,12 +20,8 @@ export const leadsOn = ({ linktype }: TemplateLink) => ![0, LinkCode.none].inclu
 /** Follows a picture of a carousel, an icon navigation or a cube. */
 export async function openEntry(entry: TemplateLink) {
   const code = asNumber(entry.linktype)
-  if (code === LinkCode.article) {
-    const params = { id: entry.text_id, title: entry.textval }
-    await goPageWithShareId({ url: '/pages/shopPackage/InformationPage/InformationDetailPage', params })
-  } else if (leadsOn(entry)) {
-    await follow(code, entry, 'templateEntry')
-  }
+  if (code === LinkCode.article) await openArticle({ id: entry.text_id, title: entry.textval })
+  else if (leadsOn(entry)) await follow(code, entry, 'templateEntry')
 }
 
 /** Follows the enter-the-shop row, which knows no articles: what is neither category nor page is a product. */
