@@ -9,12 +9,22 @@ import { storage } from '@/platform/storage'
 import { studyTab } from '@/routes'
 import { inBankOrder } from './useBanks'
 
-async function open(id: Loose) {
+interface Options {
+  /** Loads the user's record anew once the bank is joined. The tab doesn't wait for it. */
+  reloadsUser?: boolean
+}
+
+async function open(id: Loose, { reloadsUser }: Options = {}) {
   const page = presentPage()
-  if (userStore().isLogin) await orRefused(inBankOrder(() => apiQuestionJoinQuestionLastID({ id })))
-  else storage.set('q_id', id)
+  const user = userStore()
+  if (user.isLogin) {
+    await orRefused(inBankOrder(() => apiQuestionJoinQuestionLastID({ id })))
+    if (reloadsUser) unseen(user.getUserInfo())
+  } else {
+    storage.set('q_id', id)
+  }
   await page.ifOnTop(() => reLaunch(studyTab))
 }
 
 /** A question bank is no page: it becomes the current bank, and the question-bank tab opens on it. */
-export const openBank = oneAtATime((id: Loose) => unseen(open(id)))
+export const openBank = oneAtATime((id: Loose, options?: Options) => unseen(open(id, options)))
