@@ -22,7 +22,7 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
 
   /** Who brings a cookie `world=<kind>.<any name>` has a world to himself; all others share one. */
   function worldOf({ headers }: IncomingMessage) {
-    const [name = '', own = kind] = /(?<=^|; )world=(\w+)\.[\w-]+/.exec(headers.cookie ?? '') ?? []
+    const [name = '', own = kind] = /(?<=^|; )world=([\w-]+)\.[\w-]+/.exec(headers.cookie ?? '') ?? []
     if (!worlds.has(name)) worlds.set(name, createWorld(kindNamed(own)))
     return worlds.get(name)!
   }

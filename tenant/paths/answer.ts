@@ -1,10 +1,12 @@
 import { Refused } from '../rules/rows.ts'
 import type { World } from '../state/world.ts'
 import { advice } from './advice.ts'
+import { article } from './article.ts'
 import { clock } from './Clock.ts'
 import { exam } from './Exam.ts'
 import type { Visit } from './handlers.ts'
 import { index } from './indexFamily.ts'
+import { integralProduct } from './IntegralProduct.ts'
 import { login } from './login.ts'
 import { packageQrcode } from './PackageQrcode.ts'
 import { product } from './product.ts'
@@ -32,9 +34,11 @@ type Handler = (sent: any, visit: Visit) => unknown
 
 const families = {
   ...advice,
+  ...article,
   ...clock,
   ...exam,
   ...index,
+  ...integralProduct,
   ...login,
   ...packageQrcode,
   ...product,

@@ -1,6 +1,8 @@
 import type { IndexPaths } from '../../src/common/api/indexFamily'
 import { isSame, pageOf } from '../rules/rows.ts'
 import { banners } from '../seeds/adverts.ts'
+import { defaultHome } from '../seeds/defaultHome.ts'
+import { discoverId } from '../seeds/discoverTemplate.ts'
 import { productKinds } from '../seeds/products.ts'
 import { services } from '../seeds/services.ts'
 import type { Handlers } from './handlers.ts'
@@ -21,14 +23,10 @@ export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object
     banners
       .filter((each) => isSame(each.position, position) && (!each.product || isSame(each.product, product_id)))
       .map(({ record }) => record),
-  '/index/customtemplate': () => ({
-    customerHomePage: 1,
-    templateJson: { name: '首页', headerPosition: 1 },
-    component: [
-      { id: 1, component: 'commoditysearch' },
-      { id: 2, component: 'couponswitching' },
-    ],
-  }),
+  // a custom page that is opened by its address has no id to ask with
+  '/index/customtemplate': ({ id, type }, { world }) =>
+    type ? (world.customPages[Number(id) || discoverId] ?? { customerHomePage: 0 }) : world.home,
+  '/index/index': () => defaultHome,
   '/index/coupons': (page, { user, world }) =>
     pageOf(world.coupons, page).map((coupon) => ({
       ...coupon,

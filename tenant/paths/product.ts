@@ -4,6 +4,7 @@ import { watermarkOf } from '../rules/questions.ts'
 import { isSame, pageOf } from '../rules/rows.ts'
 import { categories } from '../seeds/categories.ts'
 import { products } from '../seeds/products.ts'
+import { discounts, seckills } from '../seeds/sales.ts'
 import type { Handlers } from './handlers.ts'
 
 export const product: Handlers<ProductPaths> = {
@@ -12,6 +13,7 @@ export const product: Handlers<ProductPaths> = {
     return pageOf(rows, page)
   },
   '/product/category': ({ product_type }) => categories[Number(product_type)] ?? [],
+  '/product/sales': ({ type }) => (type === 'seckill' ? seckills() : discounts()),
   '/product/sourceList': ({ cata_id }, { world }) => setOf(world.library, 'course', cata_id).questions,
   '/product/getWatermark': ({ product_id }, { user, world }) => watermarkOf(world, product_id, user),
 }

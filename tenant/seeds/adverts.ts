@@ -22,7 +22,7 @@ const membership = popup(3, '/pages/mainPackage/UserCenterPage/UserCenterPage')
 export const popups: Record<number, LinkRecord[]> = { 1: [coupons, bank, membership], 5: [membership] }
 
 interface Banner {
-  /** 3 for the question-bank tab. */
+  /** 2 for the home tab's default layout, 3 for the question-bank tab. */
   position: number
   /** The one product that it is shown with, if not with all. */
   product?: number
@@ -35,12 +35,20 @@ const overBank = (product: number, id: number, link: Link): Banner => ({
   record: { id, img: `/assets-server/banner/bank-${id}.png`, ...link },
 })
 
+const onHome = (id: number, picture: string, link: Link): Banner => ({
+  position: 2,
+  record: { id, img: `/assets-server/banner/${picture}.png`, ...link },
+})
+
 const to = (page: string, page_param = 0): Link => ({ pageInfo: { path_url: `/pages/${page}` }, page_param })
 
 const toBank = (id: number) => to('mainPackage/StudyCenterPage/StudyCenterPage', id)
 const toCourses = { pageInfo: { path_url: '/pages/shopPackage/courseListPage/courseListPage', default_param: 3 } }
 
 export const banners = [
+  onHome(11, '1', toCourses),
+  onHome(12, '3', toBank(501)),
+  onHome(13, '5', to('otherPackage/clockDetailPage/clockDetailPage', 1101)),
   overBank(501, 1, to('examPackage/examHistoryListPage/examHistoryListPage', 501)),
   overBank(501, 2, toBank(502)),
   overBank(501, 3, toCourses),

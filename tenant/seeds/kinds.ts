@@ -1,38 +1,52 @@
 import type { TenantSettings } from '../../src/common/api/indexFamily'
+import { collegeHome, shopHome } from './homeTemplates.ts'
+import type { Widget } from './templateWidgets.ts'
 
 type OwnSetting = 'appname' | 'applogo' | 'color_style' | 'know_store_auth_open' | 'apoint_course_auth_open'
 
 /** What one kind of tenant has otherwise than the next. */
 export interface Kind {
   settings: Pick<TenantSettings, OwnSetting> & Partial<TenantSettings>
+  /** The template of its home tab. */
+  home: Widget[]
+  /** Shows the default layout instead of that template. */
+  isPlain?: boolean
   /** Makes the user who owns things one of the staff. */
   department?: string[]
   /** A sign-in page that the app's start doesn't lead to. */
   signInPage?: string
 }
 
-/** By the word that `npm start`, an errand and the gallery's addresses name them with. */
+const shop: Kind = {
+  settings: {
+    appname: '启程导考',
+    applogo: '/assets-server/logo/shop.png',
+    color_style: { main_color: '#FA6234', sub_color: '#FFAA33' },
+    know_store_auth_open: 1,
+    apoint_course_auth_open: 1,
+  },
+  home: shopHome,
+}
+
+const college: Kind = {
+  settings: {
+    appname: '云岭旅游学院',
+    applogo: '/assets-server/logo/college.png',
+    color_style: { main_color: '#2F6BFF', sub_color: '#7FA6FF' },
+    know_store_auth_open: '3',
+    apoint_course_auth_open: 0,
+  },
+  home: collegeHome,
+  department: ['旅游管理学院', '导游教研室'],
+  signInPage: '/pages/userPackage/LoginPage/collegeLoginPage',
+}
+
+/** By the names that an errand and the gallery's addresses have for them. `npm start` takes a name as words. */
 export const kinds = {
-  shop: {
-    settings: {
-      appname: '启程导考',
-      applogo: '/assets-server/logo/shop.png',
-      color_style: { main_color: '#FA6234', sub_color: '#FFAA33' },
-      know_store_auth_open: 1,
-      apoint_course_auth_open: 1,
-    },
-  },
-  college: {
-    settings: {
-      appname: '云岭旅游学院',
-      applogo: '/assets-server/logo/college.png',
-      color_style: { main_color: '#2F6BFF', sub_color: '#7FA6FF' },
-      know_store_auth_open: '3',
-      apoint_course_auth_open: 0,
-    },
-    department: ['旅游管理学院', '导游教研室'],
-    signInPage: '/pages/userPackage/LoginPage/collegeLoginPage',
-  },
+  shop,
+  college,
+  plain: { ...shop, isPlain: true },
+  'college-plain': { ...college, isPlain: true },
 } satisfies Record<string, Kind>
 
 export type KindName = keyof typeof kinds

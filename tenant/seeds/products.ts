@@ -25,12 +25,12 @@ const tile = (sub_title: string, background_color: string, ...tags: string[]) =>
 /** The hundreds of an id tell the product's kind. */
 const rows: Row[] = [
   [101, '导游资格考试教材全套（共四册）', 168, 2365, { original_price: 216, is_free_shipping: 1, stock_num: 320 }],
-  [102, '导游资格考试历年真题详解', 45, 1820, { original_price: 58, is_gift: 1, stock_num: 150 }],
+  [102, '导游资格考试历年真题详解', 45, 1820, { original_price: 58, is_gift: 1, is_seckill: 1, stock_num: 150 }],
   [103, '云南导游词精选二十篇', 39.8, 964, { stock_num: 86, multi_item_discount: [{ number: 2, discount: 9 }] }],
-  [104, '导游证卡套与挂绳', 9.9, 3120, { original_price: 15, stock_num: 900 }],
+  [104, '导游证卡套与挂绳', 9.9, 3120, { original_price: 15, is_seckill: 1, stock_num: 900 }],
   [105, '可伸缩导游旗杆', 29.9, 418, { is_discount: 1, original_price: 39, stock_num: 64 }],
   [106, '随身扩音器（带耳麦）', 129, 276, { is_presale: 1, stock_num: 0 }],
-  [201, '考前加油礼盒', 99, 152, { original_price: 128, stock_num: 40 }],
+  [201, '考前加油礼盒', 99, 152, { original_price: 128, is_seckill: 1, stock_num: 40 }],
 
   [301, '《政策与法律法规》精讲课', 199, 5286, { original_price: 299, is_discount: 1 }],
   [302, '《导游业务》精讲课', 199, 4975, { original_price: 299, is_discount: 1 }],
@@ -59,7 +59,7 @@ const rows: Row[] = [
   [601, '考前四十天冲刺直播', 299, 1986, { max_users: 0, is_live: 1 }],
   [602, '面试一对六模拟直播', 599, 214, { max_users: 6 }],
 
-  [701, '笔试通关组合：教材＋题库＋精讲课', 499, 1094, { original_price: 692 }],
+  [701, '笔试通关组合：教材＋题库＋精讲课', 499, 1094, { original_price: 692, is_seckill: 1 }],
   [801, '法律法规章节题集', 19.9, 1637, { question_number: 860 }],
   [802, '导游业务情景题集', 19.9, 1482, { question_number: 540 }],
 

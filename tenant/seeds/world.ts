@@ -7,6 +7,8 @@ import { kinds, type Kind, type KindName } from './kinds.ts'
 import { library } from './library.ts'
 import { createPeople } from './people.ts'
 import { createRivals } from './rivals.ts'
+import { discover, discoverId } from './discoverTemplate.ts'
+import { template } from './templateWidgets.ts'
 
 const settingsOf = ({ settings }: Kind): TenantSettings => ({
   question_has_img: 1,
@@ -56,6 +58,8 @@ export function createWorld(name: KindName): World {
     settings,
     longTexts,
     navigation: navigation(settings.color_style.main_color),
+    home: kind.isPlain ? { customerHomePage: 2 } : template('首页', 1, kind.home),
+    customPages: { [discoverId]: template('发现', 0, discover(settings.appname, settings.applogo, kind.home)) },
     advert: opening,
     popups,
     users: [...createPeople(kind.department), ...createClassmates(), ...createRivals()],

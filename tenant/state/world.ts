@@ -1,5 +1,6 @@
 import type { AdvicePaths } from '../../src/common/api/advice'
 import type { LinkRecord, NavEntry, TenantSettings, TextSetting } from '../../src/common/api/indexFamily'
+import type { PageTemplate } from '../../src/common/api/pageTemplate'
 import type { CouponSummary } from '../../src/common/api/records'
 import type { Bill } from './bill.ts'
 import type { Library } from './library.ts'
@@ -11,6 +12,9 @@ export interface World {
   settings: TenantSettings
   longTexts: Record<TextSetting, string>
   navigation: NavEntry[]
+  home: PageTemplate
+  /** By the ids that the navigation list names. */
+  customPages: Record<number, PageTemplate | undefined>
   advert: LinkRecord | false
   popups: Record<number, LinkRecord[]>
   users: User[]

@@ -1,7 +1,7 @@
 import { family, type Untyped } from './endpoint'
-import type { CouponSummary, Loose, Paging } from './records'
+import type { CouponSummary, Loose, Paging, ProductSummary } from './records'
 
-export interface IntegralProductSummary {
+export interface IntegralProductSummary extends Partial<Pick<ProductSummary, 'product_type' | 'product_type_name'>> {
   id: number
   name: string
   img: string

@@ -1,0 +1,113 @@
+import { toBankCategory, toPage, toProduct } from './templateLinks.ts'
+import {
+  caption,
+  cornerTag,
+  cube,
+  divider,
+  icons,
+  lists,
+  picture,
+  row,
+  search,
+  widget,
+  type Widget,
+} from './templateWidgets.ts'
+
+/** The id of this template, and of its page in the navigation list: the bar marks an entry only where they agree. */
+export const discoverId = 21
+
+/** The tab-like pages, by their paths below pages/mainPackage/. No bar holds them all. */
+const channels = [
+  ['首页', 'home', 'NewHomePage/NewHomePage'],
+  ['题库', 'study', 'StudyCenterPage/StudyCenterPage'],
+  ['商城', 'shop', 'ShopCenterPage/ShopCenterPage'],
+  ['资讯', 'information', 'InformationCenterPage/InformationCenterPage'],
+  ['我的', 'mine', 'MemberCenterPage/MemberCenterPage'],
+]
+
+const community = (key: string, title: string, describe: string, buttonName: string, n: number) =>
+  widget(key, {
+    title,
+    describe,
+    buttonName,
+    backColor: '#FFFFFF',
+    mainImg: picture(`avatar/${n}`),
+    qrcodeImg: picture(`code/${n}`),
+  })
+
+type Chapter = [title: string, description: string, widgets: Widget[]]
+
+const chaptersOf = (name: string, logo: string): Chapter[] => [
+  [
+    '跟着老师学',
+    '从第一堂课，到走进考场',
+    [
+      widget('videoss', {
+        src: '/assets-server/video/journey.mp4',
+        coverUrl: picture('video/journey'),
+        autoplay: false,
+      }),
+      lists.liveCourses('名师直播', 'twoColumns', [601, 602], cornerTag),
+      lists.classes('取证班级', 'rows', [401, 402, 403]),
+      lists.bundles('组合课', 'large', [701]),
+      lists.camps('训练营', 'rows', [901, 902]),
+    ],
+  ],
+  [
+    '练出好成绩',
+    '每天练一点，考前心里有底',
+    [
+      cube(['cube/1', toProduct(901)], ['cube/2', toBankCategory(43)], ['cube/3', toProduct(1201)]),
+      lists.banks('精选题库', 'sideways', [501, 502, 503, 504]),
+      lists.exams('全真模考', 'rows', [1001, 1002, 1003]),
+      lists.clockIns('打卡督学', 'rows', [1101, 1102]),
+      lists.assessments('能力测评', 'twoColumns', [1201, 1202]),
+    ],
+  ],
+  [
+    '学员福利',
+    '先领券，再下单；积分也能换好物',
+    [
+      widget('couponswitching'),
+      lists.seckills('限时秒杀', 'sideways', [102, 305, 104, 201, 701]),
+      lists.goods('教材与装备', 'threeColumns', [101, 102, 103, 104, 105, 106]),
+      lists.discounts('限时折扣', 'rows', [301, 302]),
+      lists.goodsCoupons('超值商品券', 'twoColumns', [1, 2, 3, 4]),
+      lists.pointsGoods('积分好礼', 'sideways', [1, 2, 3, 4, 6]),
+    ],
+  ],
+  [
+    '找到我们',
+    '备考路上，有人同行',
+    [
+      widget('follow', { heade: logo, followName: name }),
+      community('communitypowder', '备考交流群', '和同学一起打卡，互相答疑', '加入群聊', 4),
+      community('communityfriend', '班主任小林', '报名、选课，有问题随时问', '添加好友', 1),
+      // these two are for the tenant's other fronts: the app draws nothing for them
+      widget('communitydownloadapp'),
+      widget('communitytominiprogram'),
+      divider,
+      row('bulb-3', '第一次考导游', '免费入门课', toProduct(308)),
+      row('address-2', '地方导游基础知识', '按省份选题库', toBankCategory(42)),
+      row('about-1', `关于${name}`, '了解我们', toPage('userPackage/MyAboutPage/MyAboutPage')),
+    ],
+  ],
+]
+
+/** 发现: the store's card, its channels, and every kind of widget that its `home` has no room for. */
+export function discover(name: string, logo: string, home: Widget[]) {
+  const isNew = ({ component }: Widget) => !home.some((each) => each.component === component)
+  return [
+    widget('storeinformation', {
+      rubiksCubeType: 0,
+      name,
+      Discount: '陪你从第一题，走到第一次带团',
+      headPortrait: logo,
+      bakcgroundImg: picture('store/ground'),
+    }),
+    search,
+    caption('频道'),
+    icons(channels.map(([text, sign, page]) => [text, sign, toPage(`mainPackage/${page}`, 'reLaunch')])),
+    ...chaptersOf(name, logo).flatMap(([title, words, widgets]) => [caption(title, words), ...widgets.filter(isNew)]),
+  ]
+}

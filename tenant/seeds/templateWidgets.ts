@@ -1,0 +1,151 @@
+/** The widgets of the page editor. They are given what they list by its ids, and carry the whole records. */
+import type {
+  ListWidgetStyle,
+  PageTemplate,
+  PictureEntry,
+  PointsItem,
+  PromotedItem,
+  TemplateItem,
+  TemplateLink,
+} from '../../src/common/api/pageTemplate'
+import { rowOf } from '../rules/rows.ts'
+import { articles } from './articles.ts'
+import { goodsCoupons } from './goodsCoupons.ts'
+import { pointsGoods, pointsKinds } from './pointsGoods.ts'
+import { productOf } from './products.ts'
+import { saleOf } from './sales.ts'
+
+export type Widget = Omit<TemplateItem, 'id'>
+
+export const widget = (component: string, setStyle: object = {}): Widget => ({ component, setStyle })
+
+export const template = (name: string, headerPosition: 0 | 1, widgets: Widget[]): PageTemplate => ({
+  customerHomePage: 1,
+  templateJson: { name, headerPosition },
+  component: widgets.map((each, place) => ({ id: place + 1, ...each })),
+})
+
+export const picture = (name: string) => `/assets-server/${name}.png`
+
+/** In pixels: how far everything keeps from the screen's edge. */
+const pageMargin = 12
+
+const layouts = { large: 0, twoColumns: 1, threeColumns: 2, rows: 3, sideways: 5 }
+type Layout = keyof typeof layouts
+
+const listStyle = { pageMargin, commodityMargin: 12, borderRadius: 8, textWeight: 500, commoditycorner: false }
+
+/** For lists whose pictures don't tell what kind of thing they show. */
+export const cornerTag = { commoditycorner: true, tagPosition: 3 }
+
+const listOf =
+  <Item>(key: string, recordOf: (id: number) => Item) =>
+  (name: string, layout: Layout, ids: number[], more?: ListWidgetStyle<Item>) =>
+    widget(key, {
+      ...listStyle,
+      name,
+      commoditylisttype: 0,
+      commodityType: layouts[layout],
+      imageList: ids.map(recordOf),
+      ...more,
+    } satisfies ListWidgetStyle<Item>)
+
+function promoted(id: number): PromotedItem {
+  const { name, img, product_type, product_type_name, sale_price, original_price, diff_price } = saleOf(id)
+  const prices = { price: sale_price, original_price, discount_price: diff_price }
+  return { id, name, img, product_type, goods_type_name: product_type_name, ...prices }
+}
+
+function forPoints(id: number): PointsItem {
+  const { name, img, goods_type, integral, stock_num } = rowOf(pointsGoods, id)
+  return { id, name, img, goods_type_name: pointsKinds[Number(goods_type)], price: integral, stock_num }
+}
+
+export const lists = {
+  courses: listOf('listswitching', productOf),
+  goods: listOf('listswitching2', productOf),
+  classes: listOf('listswitching3', productOf),
+  banks: listOf('listswitching4', productOf),
+  liveCourses: listOf('listswitching5', productOf),
+  bundles: listOf('listswitching6', productOf),
+  camps: listOf('listswitching19', productOf),
+  exams: listOf('listswitching20', productOf),
+  clockIns: listOf('listswitching21', productOf),
+  assessments: listOf('assessswitching', productOf),
+  seckills: listOf('listswitchskill', promoted),
+  discounts: listOf('listswitchdiscount', promoted),
+  pointsGoods: listOf('listswitchexchange', forPoints),
+  goodsCoupons: listOf('listswitching9', (id) => rowOf(goodsCoupons, id)),
+}
+
+export const courseTabs = (tabs: Record<string, number[]>) =>
+  lists.courses('', 'rows', [], {
+    commoditylisttype: 1,
+    commoditylisttypetab: Object.entries(tabs).map(([text, ids], place) => ({
+      cat_id: place + 1,
+      text,
+      imageList: ids.map(productOf),
+    })),
+  })
+
+export const articleCard = (name: string, ids: number[]) =>
+  widget('storenotecard', {
+    name,
+    textWeight: listStyle.textWeight,
+    imageList: ids.map((id) => rowOf(articles, id)).map(({ title, ...article }) => ({ ...article, name: title })),
+  })
+
+type Linked = [picture: string, link: TemplateLink]
+
+const entries = (rows: Linked[]) => rows.map(([name, link]): PictureEntry => ({ src: picture(name), ...link }))
+
+export const search = widget('commoditysearch', { borderColor: '#E6E6E6', borderRadius: 1, textPosition: 1 })
+
+export const carousel = (...slides: Linked[]) => widget('pictureads', { imageList: entries(slides) })
+
+/** One tall picture, and two beside it. */
+export const cube = (...cells: [Linked, Linked, Linked]) =>
+  widget('magiccube', { rubiksCubeType: 4, pageMargin, imgMargin: 8, imageList: entries(cells) })
+
+/** `sign` is one of the glyphs in `pictures`. */
+export type Icon = [text: string, sign: string, link: TemplateLink]
+
+export const icons = (rows: Icon[]) =>
+  widget('graphicnavigation', {
+    imageList: rows.map(([text, sign, link], place): PictureEntry => ({
+      text,
+      src: picture(`entry/${sign}-${place}`),
+      ...link,
+    })),
+  })
+
+export const notice = (noticeText: string, textColor: string, backColor: string) =>
+  widget('notice', { noticeText, textColor, backColor })
+
+export const caption = (name: string, description = '') =>
+  widget('captiontext', {
+    name,
+    description,
+    positions: 'left',
+    backColor: '#FFFFFF',
+    borderBott: false,
+    wordColor: '#1A1A1A',
+    wordSize: 18,
+    wordWeight: 600,
+    wordHeight: 28,
+    descriptionColor: '#666666',
+    descriptionSize: '12px',
+    descriptionWeight: 400,
+  })
+
+export const divider = widget('auxiliarysegmentation', {
+  segmentationtype: 1,
+  paddType: 1,
+  blankHeight: 24,
+  bordertp: 'solid',
+  auxliarColor: '#EEEEEE',
+})
+
+/** The row calls its link's code `type`. */
+export const row = (sign: string, shopName: string, copywriting: string, { linktype, ...link }: TemplateLink) =>
+  widget('entertheshop', { icon: picture(`entry/${sign}`), shopName, copywriting, type: linktype, ...link })
