@@ -10,6 +10,9 @@ export const aboveZero = (value: unknown) => Number(value) > 0
 /** A number, 0 for whatever is none. */
 export const asNumber = (value: unknown) => Number(value) || 0
 
+/** The row of a table whose rows are counted by a code, from 0. Nothing for any other code. */
+export const atCode = <Row>(table: Row[], code: unknown) => table.find((_, position) => isValue(code, position))
+
 /** The same id, however each side writes it. Two missing ids are nobody's. */
 export const sameId = (a: unknown, b: unknown) => a !== undefined && a !== null && String(a) === String(b)
 

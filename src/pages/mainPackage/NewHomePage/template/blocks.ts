@@ -14,6 +14,18 @@ const plain = (code: Code): Block => ({ code, props: (settings) => ({ settings }
 export const blocks = new Map<string, Block>(
   Object.entries({
     commoditysearch: plain(() => import('./blocks/SearchBlock.vue')),
+    follow: plain(() => import('./blocks/FollowBlock.vue')),
+    communitypowder: plain(() => import('./blocks/CommunityBlock.vue')),
+    communityfriend: plain(() => import('./blocks/CommunityBlock.vue')),
+    storeinformation: plain(() => import('./blocks/StoreBlock.vue')),
+    pictureads: plain(() => import('./blocks/CarouselBlock.vue')),
+    graphicnavigation: plain(() => import('./blocks/IconsBlock.vue')),
+    captiontext: plain(() => import('./blocks/CaptionBlock.vue')),
+    notice: plain(() => import('./blocks/NoticeBlock.vue')),
+    magiccube: plain(() => import('./blocks/CubeBlock.vue')),
+    auxiliarysegmentation: plain(() => import('./blocks/DividerBlock.vue')),
+    entertheshop: plain(() => import('./blocks/ShopRowBlock.vue')),
+    videoss: plain(() => import('./blocks/VideoBlock.vue')),
     couponswitching: plain(() => import('./blocks/CouponBlock.vue')),
     storenotecard: plain(() => import('./blocks/ArticleBlock.vue')),
   }),
