@@ -1,4 +1,4 @@
-import { ProductType, type CouponSummary, type ProductSummary } from '@/common/api/records'
+import { ProductType, type CouponSummary, type Loose, type ProductSummary } from '@/common/api/records'
 import { aboveZero, asNumber, isOne, isValue } from '@/common/utils/loose'
 
 /** What the global store knows that decides about prices and tags. */
@@ -19,15 +19,20 @@ export interface Tag {
   filled?: boolean
 }
 
-interface CardRules {
+export interface PriceRule {
   /** Prices are for shops: a college's cards have none. */
   pricedInShops?: boolean
   /** The kinds that keep their price on iOS while nothing paid is offered there; all, unless they are named. */
   pricedOnIos?: number[]
   free: '限免' | '免费'
   signBeforeFree?: boolean
-  /** In the order in which they stand. A coupon is a word or says what it is worth. */
-  tags?: Partial<Record<keyof ProductSummary, string | ((coupon: CouponSummary) => string)>>
+}
+
+/** In the order in which they stand. A coupon is a word or says what it is worth. */
+export type TagLabels = Partial<Record<keyof ProductSummary, string | ((coupon: CouponSummary) => string)>>
+
+interface CardRules extends PriceRule {
+  tags?: TagLabels
   /** The one tag that a college's cards leave out. */
   shopTag?: keyof ProductSummary
 }
@@ -98,15 +103,19 @@ export type Card = keyof typeof rules
 const priceValue = (card: Card, { sale_price, price }: ProductSummary) =>
   card === 'common' ? sale_price || (price ?? sale_price) : sale_price
 
-/** The price as the card writes it; nothing where it shows none. */
-export function priceOn(card: Card, product: ProductSummary, display: Display): ShownPrice | undefined {
-  const { pricedInShops, pricedOnIos, free, signBeforeFree }: CardRules = rules[card]
+/** The price of a product of this kind as the rule writes it; nothing where it shows none. */
+export function priceBy(
+  rule: PriceRule,
+  value: Loose | undefined,
+  kind: Loose | undefined,
+  display: Display,
+): ShownPrice | undefined {
+  const { pricedInShops, pricedOnIos, free, signBeforeFree } = rule
   if (pricedInShops && !display.isShop) return undefined
 
   const nothingPaid = display.isIos && !display.isIosPay
-  if (nothingPaid && pricedOnIos && !pricedOnIos.includes(Number(product.product_type))) return undefined
+  if (nothingPaid && pricedOnIos && !pricedOnIos.includes(Number(kind))) return undefined
 
-  const value = priceValue(card, product)
   // what the server leaves out isn't known to be free
   if (value === undefined || value === null) return undefined
 
@@ -115,18 +124,25 @@ export function priceOn(card: Card, product: ProductSummary, display: Display): 
   return { sign: hasSign ? '¥' : '', amount: isFree ? free : String(value) }
 }
 
+export const priceOn = (card: Card, product: ProductSummary, display: Display) =>
+  priceBy(rules[card], priceValue(card, product), product.product_type, display)
+
 /** A flag, a coupon or a list of offers that the product has. */
 const has = (value: unknown) => isOne(value) || (typeof value === 'object' && Object.keys(value ?? {}).length > 0)
 
-export function tagsOn(card: Card, product: ProductSummary, display: Display): Tag[] {
-  const { tags = {}, shopTag }: CardRules = rules[card]
-  return (Object.keys(tags) as (keyof ProductSummary)[])
-    .filter((flag) => has(product[flag]) && (flag !== shopTag || display.isShop))
+export function tagsBy(labels: TagLabels, flags: Partial<Record<keyof ProductSummary, unknown>>): Tag[] {
+  return (Object.keys(labels) as (keyof ProductSummary)[])
+    .filter((flag) => has(flags[flag]))
     .map((flag) => {
-      const label = tags[flag]!
+      const label = labels[flag]!
       if (typeof label === 'string') return { text: label }
-      return { text: ['券', label(product.coupon!)].filter(Boolean).join(' | '), filled: true }
+      return { text: ['券', label(flags.coupon as CouponSummary)].filter(Boolean).join(' | '), filled: true }
     })
+}
+
+export function tagsOn(card: Card, product: ProductSummary, display: Display) {
+  const { tags = {}, shopTag }: CardRules = rules[card]
+  return tagsBy(tags, shopTag && !display.isShop ? { ...product, [shopTag]: 0 } : product)
 }
 
 /** The badge on a picture: a live course says how large its class is. */

@@ -9,6 +9,8 @@ export interface Block {
 }
 
 const plain = (code: Code): Block => ({ code, props: (settings) => ({ settings }) })
+const list = (code: Code, more?: object): Block => ({ code, props: (goodsList) => ({ goodsList, ...more }) })
+const courses = (product_type: string) => list(() => import('./lists/customHomeCourse.vue'), { product_type })
 
 /** What draws an item of a template, by its key. Any other key draws nothing. */
 export const blocks = new Map<string, Block>(
@@ -28,5 +30,15 @@ export const blocks = new Map<string, Block>(
     videoss: plain(() => import('./blocks/VideoBlock.vue')),
     couponswitching: plain(() => import('./blocks/CouponBlock.vue')),
     storenotecard: plain(() => import('./blocks/ArticleBlock.vue')),
+    listswitching: courses('3'),
+    listswitching2: list(() => import('./lists/customHomeEntity.vue')),
+    listswitching3: courses('4'),
+    listswitching4: courses('5'),
+    listswitching5: courses('6'),
+    listswitching6: courses('7'),
+    listswitching9: list(() => import('./lists/customHomeCoupon.vue')),
+    listswitching19: list(() => import('./lists/customHomeCamp.vue')),
+    listswitchexchange: list(() => import('./lists/customHomeExchange.vue')),
+    assessswitching: list(() => import('./lists/customHomeAssess.vue')),
   }),
 )

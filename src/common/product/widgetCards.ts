@@ -1,0 +1,101 @@
+/** What the cards of a page template's list widgets say. Their rules differ from each other's and from the B- cards'. */
+import type { PointsItem } from '@/common/api/pageTemplate'
+import type { ProductCouponSummary } from '@/common/api/productCoupon'
+import { ProductType, type Loose, type ProductSummary } from '@/common/api/records'
+import { aboveZero, isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
+import {
+  priceBy,
+  tagsBy,
+  type Display,
+  type PriceRule,
+  type ShownPrice,
+  type Tag,
+  type TagLabels,
+} from './productCards'
+
+const { cartGoods, course, questionBank } = ProductType
+const lessons: number[] = [course, ProductType.class, questionBank]
+
+const priceRules = {
+  course: {
+    pricedInShops: true,
+    pricedOnIos: Object.values(ProductType).filter((kind) => !lessons.includes(kind)),
+    free: '限免',
+  },
+  goods: { pricedOnIos: [cartGoods], free: '限免' },
+  goodsRow: { free: '限免' },
+  coupon: { free: '限免' },
+} satisfies Record<string, PriceRule>
+
+/** The price as a widget writes it; nothing where it shows none. What costs less than nothing is free. */
+export function widgetPrice(
+  rule: keyof typeof priceRules,
+  { sale_price, product_type }: { sale_price?: Loose; product_type?: Loose },
+  display: Display,
+) {
+  return priceBy(priceRules[rule], Number(sale_price) < 0 ? 0 : sale_price, product_type, display)
+}
+
+export function pointsPrice({ price }: PointsItem): ShownPrice | undefined {
+  if (price === undefined || price === null) return undefined
+  return { sign: '', amount: aboveZero(price) ? `${price}积分` : '限免' }
+}
+
+/** A count as the widgets cap it. One that the server leaves out isn't known to be 0. */
+export const capped = (count?: Loose) => (Number(count) > 999 ? '999+' : String(count ?? ''))
+
+export const hasCoupon = ({ coupon }: ProductSummary) => !!unlessEmpty(coupon) && !isValue(coupon, 0)
+
+const offers = (labels: TagLabels, product: ProductSummary) =>
+  tagsBy(labels, { ...product, coupon: hasCoupon(product) })
+
+export const courseTags = (product: ProductSummary) =>
+  offers(
+    {
+      is_free_shipping: '包邮',
+      is_gift: '赠',
+      is_seckill: '秒杀',
+      is_discount: '折扣',
+      coupon: '券',
+      is_user_free: '会员免费',
+    },
+    product,
+  )
+
+/** "多件折扣" only joins other tags. */
+export function goodsTags(product: ProductSummary): Tag[] {
+  const tags = offers(
+    {
+      is_free_shipping: '包邮',
+      is_gift: '赠',
+      is_presale: '预售',
+      is_seckill: '秒杀',
+      is_discount: '折扣',
+      coupon: '券',
+    },
+    product,
+  )
+  return tags.length ? [...tags, ...offers({ multi_item_discount: '多件折扣' }, product)] : []
+}
+
+/** The tags that the tenant has written for an exam, a clock-in product or an assessment. */
+export const writtenTags = ({ tags }: ProductSummary): Tag[] => listOf(tags).map((text) => ({ text }))
+
+export function couponRuleText({ discount_type, discount_amount, min_pay_amount }: ProductCouponSummary) {
+  const threshold = isOne(discount_type) ? '' : `满${min_pay_amount ?? ''}`
+  return `全场${threshold}立减${discount_amount ?? ''}元`
+}
+
+/** A camp's own words, and whether it takes in students. */
+export const enrolmentText = ({ tag_str, sign_hot }: ProductSummary) =>
+  `${tag_str ?? ''}${isOne(sign_hot) ? '丨火热招生中' : ''}`
+
+const pictured: number[] = [cartGoods, course, ProductType.class, ProductType.liveCourse, ProductType.bundle]
+const questions: number[] = [questionBank, ProductType.questionSet]
+
+/** What sets a course card apart from the next. For banks the tenant chooses, and one who hasn't gets neither. */
+export function courseMark({ product_type }: ProductSummary, question_has_img?: Loose) {
+  if (!questions.includes(Number(product_type))) return pictured.includes(Number(product_type)) ? 'picture' : undefined
+  if (isOne(question_has_img)) return 'picture'
+  return isValue(question_has_img, 0) ? 'line' : undefined
+}

@@ -1,0 +1,60 @@
+import type { ListWidgetStyle } from '@/common/api/pageTemplate'
+import type { Loose } from '@/common/api/records'
+import { isValue, listOf } from '@/common/utils/loose'
+import { px } from '@/common/utils/units'
+
+const layoutCodes = { large: 0, columns: 1, three: 2, rows: 3, sideways: 5 }
+
+/** With "tabs", rows stand under tabs instead of a heading. */
+export type Layout = keyof typeof layoutCodes | 'tabs'
+
+const corners = ['left-0 top-0', 'left-0 bottom-0', 'right-0 top-0', 'right-0 bottom-0']
+
+/** A list widget's settings, ready to be drawn. Lengths are the web view's. */
+export interface ListStyle<Item = unknown> {
+  title?: string
+  /** None where the settings ask for one that the widget doesn't have. */
+  layout?: Layout
+  items: Item[]
+  tabs: { text: string; items: Item[] }[]
+  pageMargin: string
+  itemMargin: string
+  radius: string
+  weight?: Loose
+  /** The classes that put a tag into its corner; none where pictures have no tag. */
+  corner?: string
+}
+
+export const asksForTabs = ({ commoditylisttype }: ListWidgetStyle<unknown>) => !isValue(commoditylisttype, 0)
+
+function layoutOf(style: ListWidgetStyle<unknown>, layouts: Layout[]) {
+  if (layouts.includes('tabs') && asksForTabs(style)) return 'tabs'
+  return layouts.find((layout) => layout !== 'tabs' && isValue(style.commodityType, layoutCodes[layout]))
+}
+
+function cornerOf({ commoditycorner, tagPosition }: ListWidgetStyle<unknown>) {
+  if (!commoditycorner || isValue(commoditycorner, 0)) return undefined
+  return corners.find((_, code) => isValue(tagPosition, code))
+}
+
+/** Reads the settings for a widget that has these `layouts`. */
+export const readListStyle = <Item>(style: ListWidgetStyle<Item>, layouts: Layout[]): ListStyle<Item> => ({
+  title: style.name,
+  layout: layoutOf(style, layouts),
+  items: listOf(style.imageList),
+  tabs: listOf(style.commoditylisttypetab).map(({ text, imageList }) => ({ text, items: listOf(imageList) })),
+  pageMargin: px(style.pageMargin ?? 12),
+  itemMargin: px(style.commodityMargin ?? 10),
+  radius: px(style.borderRadius),
+  weight: style.textWeight,
+  corner: cornerOf(style),
+})
+
+/** Whether pictures stand beside their texts. */
+export const isInRows = ({ layout }: ListStyle) => layout === 'rows' || layout === 'tabs'
+
+/** What every product card takes from the settings. In two columns cards lie raised, as round as their pictures. */
+export function cardFrame(list: ListStyle) {
+  const raised = list.layout === 'columns'
+  return { row: isInRows(list), weight: list.weight, raised, style: raised ? { borderRadius: list.radius } : undefined }
+}
