@@ -25,6 +25,9 @@ const priceRules = {
   goods: { pricedOnIos: [cartGoods], free: '限免' },
   goodsRow: { free: '限免' },
   coupon: { free: '限免' },
+  exam: { free: '免费' },
+  /** In the default layout. */
+  examInShops: { pricedInShops: true, free: '免费' },
 } satisfies Record<string, PriceRule>
 
 /** The price as a widget writes it; nothing where it shows none. What costs less than nothing is free. */
