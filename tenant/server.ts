@@ -20,10 +20,14 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
   const worlds = new Map<string, World>()
   const bucket = createBucket(uploadKey)
 
-  /** Who brings a cookie `world=<kind>.<any name>` has a world to himself; all others share one. */
-  function worldOf({ headers }: IncomingMessage) {
-    const [name = '', own = kind] = /(?<=^|; )world=([\w-]+)\.[\w-]+/.exec(headers.cookie ?? '') ?? []
-    if (!worlds.has(name)) worlds.set(name, createWorld(kindNamed(own)))
+  /**
+   * Who brings a cookie `world=<kind>.<any name>` has a world to himself; all others share one.
+   * With `homePopup=off` beside it, nothing pops up on that world's home tab.
+   */
+  function worldOf({ headers: { cookie = '' } }: IncomingMessage) {
+    const [name = '', own = kind] = /(?<=^|; )world=([\w-]+)\.[\w-]+/.exec(cookie) ?? []
+    if (!worlds.has(name))
+      worlds.set(name, createWorld(kindNamed(own), { homePopup: !cookie.includes('homePopup=off') }))
     return worlds.get(name)!
   }
 

@@ -40,6 +40,19 @@ test('a new candidate sets a password and comes in with it', async ({ page }) =>
   await expectHome(page)
 })
 
+test.describe(() => {
+  test.use({ homePopup: true })
+
+  test('a new candidate lands on the home tab, closes its advertisement and goes on to 发现', async ({ page }) => {
+    await signUp(page)
+    await button(page, '关闭').click()
+    await expect(tabButton(page, '首页')).toHaveAttribute('aria-current', 'page')
+    await tabButton(page, '发现').click()
+    await expect(page.getByRole('heading', { name: '频道' })).toBeVisible()
+    await expect(tabButton(page, '发现')).toHaveAttribute('aria-current', 'page')
+  })
+})
+
 test('who has forgotten his password sets a new one by code', async ({ page }) => {
   const mobile = await signUp(page)
   await visit(page, signInPage)

@@ -40,6 +40,7 @@ const glyphs = {
     line: 'M8.6 8V7a3.4 3.4 0 0 1 6.8 0v1',
   },
   information: { body: box(3.5, 4.5, 17, 15), cut: 'M7.5 8.8h3.5v3.2H7.5zM14.5 8.8h2M14.5 12h2M7.5 15.5h9' },
+  compass: { body: ring(12, 12, 8.5), cut: 'M15.4 8.6l-1.8 5-5 1.8 1.8-5z' },
   mine: { body: `${ring(12, 8, 4)}M4.5 20.3c.3-4 3.3-6.2 7.5-6.2s7.2 2.2 7.5 6.2z` },
   course: { body: box(3.5, 4.5, 17, 12.5), cut: 'M10.6 8.4v4.7l3.8-2.35z', line: 'M8.5 20.3h7' },
   class: {

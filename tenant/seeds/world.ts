@@ -45,11 +45,17 @@ function navigation(selected_color: string) {
     not_selected_icon1: `${icon}.png`,
     ...more,
   })
-  return [tab('题库', 'StudyCenterPage', 3, 'study'), tab('我的', 'MemberCenterPage', 5, 'mine')]
+  const custom = { path_url: '/pages/mainPackage/NewHomePage/NewCustomPage', id: discoverId }
+  return [
+    tab('首页', 'NewHomePage', 1, 'home'),
+    tab('题库', 'StudyCenterPage', 3, 'study'),
+    tab('发现', 'NewHomePage', discoverId, 'compass', { page: custom, page_param: discoverId }),
+    tab('我的', 'MemberCenterPage', 5, 'mine'),
+  ]
 }
 
 /** A tenant as it is at each start. */
-export function createWorld(name: KindName): World {
+export function createWorld(name: KindName, { homePopup = true } = {}): World {
   const kind: Kind = kinds[name]
   const settings = settingsOf(kind)
   let lastId = 20_000
@@ -61,7 +67,7 @@ export function createWorld(name: KindName): World {
     home: kind.isPlain ? { customerHomePage: 2 } : template('首页', 1, kind.home),
     customPages: { [discoverId]: template('发现', 0, discover(settings.appname, settings.applogo, kind.home)) },
     advert: opening,
-    popups,
+    popups: homePopup ? popups : { ...popups, 1: [] },
     users: [...createPeople(kind.department), ...createClassmates(), ...createRivals()],
     library,
     coupons: createCoupons(),
