@@ -5,8 +5,10 @@ import { findChromium } from './scripts/chromium.mjs'
 // the built app signs uploads with it, and the tenant checks them
 process.env.VITE_UPLOAD_SECRET_KEY ??= randomBytes(16).toString('hex')
 
-// phone, tenant and errand must agree on which day it is
-process.env.TZ = 'Asia/Shanghai'
+// phone, tenant and errand must agree on which day it is, and midnight mustn't fall into a run: they live where it is noon
+const hoursPastNoon = new Date().getUTCHours() - 12
+process.env.ERRAND_ZONE ??= `Etc/GMT${hoursPastNoon < 0 ? '' : '+'}${hoursPastNoon}`
+process.env.TZ = process.env.ERRAND_ZONE
 
 export default defineConfig({
   testDir: 'tests',
