@@ -1,6 +1,6 @@
 import { registerPlugin } from '@capacitor/core'
 
-export interface PhoneOrder {
+interface PhoneOrder {
   provider: 'alipay' | 'wxpay'
   /** As the server prepared it for this provider. */
   orderInfo: string

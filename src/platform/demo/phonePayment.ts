@@ -1,11 +1,10 @@
 import { showModal } from '../dialogs'
 import { sendJson } from '../http'
-import type { PhoneOrder } from '../phonePayment'
 
 const providers = { alipay: '支付宝', wxpay: '微信支付' }
 
 export const demoPayment = {
-  async pay({ provider, orderInfo }: PhoneOrder) {
+  async pay({ provider, orderInfo }: { provider: keyof typeof providers; orderInfo: string }) {
     const order = new URLSearchParams(orderInfo)
     const agreed = await showModal({
       title: `演示：${providers[provider]}`,
