@@ -1,0 +1,88 @@
+import { button, dialog, newcomer, signIn, tabButton, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold, respond } from './network'
+
+const home = 'mainPackage/NewHomePage/NewHomePage'
+
+/** The titles of the sections, which stand beside their "查看更多". */
+const titles = (page: Page) => page.locator('h2:has(~ button:has-text("查看更多"))')
+const banner = (page: Page) => button(page, '查看详情').first()
+
+test.use({ tenant: 'plain' })
+test.beforeEach(({ page }) => respond(page, '/index/popup', { data: [] }))
+
+const promotions = ['限时秒杀', '限时折扣']
+const exams = ['打卡督学', '精选考试', '测评']
+
+test('a shop shows every section in its order, and the points goods only to who is signed in', async ({ page }) => {
+  const above = [...promotions, '直播课', '精选课程', '商城精选', '热门资讯', '精选班课']
+  const below = ['训练营', '题库练习', ...exams]
+  await visit(page, home)
+  await expect(titles(page)).toHaveText([...above, ...below])
+  await expect(dialog(page)).toBeHidden()
+
+  await signIn(page)
+  await visit(page, home)
+  await expect(titles(page)).toHaveText([...above, '积分兑换', ...below])
+})
+
+test.describe('a college', () => {
+  test.use({ tenant: 'college-plain' })
+
+  test('leaves out what only a shop sells, and leads on from its menu', async ({ page }) => {
+    await signIn(page)
+    await visit(page, home)
+    await expect(titles(page)).toHaveText(['精选课程', '热门资讯', '训练营', '题库练习', ...exams])
+    await button(page, '打卡督学').click()
+    await expect(page).toHaveURL(/examListPage\?product_type=11&shareId=\d+$/)
+  })
+})
+
+test('a candidate opens a bank from the home tab and stands in it, while his record is loaded anew', async ({
+  page,
+}) => {
+  const bank = '云南导游基础知识题库'
+  await signIn(page, newcomer)
+  await visit(page, home)
+  await expect(button(page, bank)).toBeVisible()
+  const record = await hold(page, '/user/personalTalentData')
+  await button(page, bank).click()
+  await expect(page.getByRole('tab', { selected: true })).toHaveText(bank)
+  await record.release()
+})
+
+test('the coupons stay where they are while menu and banners come late', async ({ page }) => {
+  const [data, banners] = [await hold(page, '/index/index'), await hold(page, '/index/banner')]
+  await visit(page, home)
+  const coupon = page.getByRole('button', { name: '去领取' }).first()
+  const top = async () => (await coupon.boundingBox())!.y
+  const before = await top()
+  await data.release()
+  await expect(button(page, '题库').first()).toBeVisible()
+  await banners.release()
+  await expect(banner(page)).toBeVisible()
+  expect(await top()).toBeCloseTo(before, 0)
+})
+
+test('on a bad network he gets the sections by trying again, and hears nothing of the banners', async ({ page }) => {
+  await fail(page, '/index/banner')
+  const mend = await fail(page, '/index/index')
+  await visit(page, home)
+  await expect(page.getByText('请求异常~')).toBeVisible()
+  await expect(tabButton(page, '我的')).toBeVisible()
+  await expect(dialog(page)).toBeHidden()
+  await mend()
+  await button(page, '重试').click()
+  await expect(titles(page).first()).toBeVisible()
+  await expect(banner(page)).toBeHidden()
+})
+
+test('he can try again when the code of the layout is lost on its way', async ({ page }) => {
+  const code = '**/DefaultLayout-*.js'
+  await page.route(code, (route) => route.abort())
+  await visit(page, home)
+  await expect(page.getByText('请求异常~')).toBeVisible()
+  await page.unroute(code)
+  await button(page, '重试').click()
+  await expect(banner(page)).toBeVisible()
+})
