@@ -160,6 +160,10 @@ export function learnersText(product: ProductSummary) {
   return `${usersText(product)}${isValue(product.product_type, ProductType.assessment) ? '人测评' : '人学习'}`
 }
 
+/** A camp's own words, and whether it takes in students. */
+export const enrolmentText = ({ tag_str, sign_hot }: ProductSummary) =>
+  `${tag_str ?? ''}${isOne(sign_hot) ? '丨火热招生中' : ''}`
+
 /** Pieces sold or people learning, as the common card counts them. */
 export function demandText({ product_type, virtual_sales }: ProductSummary) {
   const count = asNumber(virtual_sales)

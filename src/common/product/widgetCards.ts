@@ -89,10 +89,6 @@ export function couponRuleText({ discount_type, discount_amount, min_pay_amount 
   return `全场${threshold}立减${discount_amount ?? ''}元`
 }
 
-/** A camp's own words, and whether it takes in students. */
-export const enrolmentText = ({ tag_str, sign_hot }: ProductSummary) =>
-  `${tag_str ?? ''}${isOne(sign_hot) ? '丨火热招生中' : ''}`
-
 const pictured: number[] = [cartGoods, course, ProductType.class, ProductType.liveCourse, ProductType.bundle]
 const questions: number[] = [questionBank, ProductType.questionSet]
 
