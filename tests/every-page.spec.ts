@@ -35,6 +35,8 @@ for (const { address, tenant } of addresses) {
 
     test(`${address} opens`, async ({ page }) => {
       const { faults, settled } = watch(page)
+      // as in the oldest web views, where no picture waits until it is near: all of them are to be looked at
+      await page.addInitScript(() => Reflect.deleteProperty(window, 'IntersectionObserver'))
       await signIn(page)
       await page.goto(`/#${address}`)
       await page.locator('.page').waitFor()
