@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
 import { createBucket } from './bucket.ts'
+import { mediaAt, sendMedia } from './media/index.ts'
 import { answer } from './paths/answer.ts'
 import { drawPicture } from './pictures/index.ts'
 import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
@@ -8,7 +9,6 @@ import { settle } from './rules/cashier.ts'
 import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
 import { createWorld } from './seeds/world.ts'
-import { sendSound } from './sounds.ts'
 import type { World } from './state/world.ts'
 
 /**
@@ -39,8 +39,9 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
     const { pathname } = new URL(request.url ?? '/', 'http://tenant')
     const [, door, rest] = /^\/([^/]*)\/?(.*)/.exec(pathname)!
     const run = async () => {
+      const media = mediaAt(pathname)
       if (door === 'api') sendJson(response, await answerRequest(`/${rest}`, request))
-      else if (pathname.startsWith('/assets-server/sound/')) sendSound(request, response)
+      else if (media) sendMedia(media, request, response)
       else if (door === 'assets-server') send(response, drawPicture(pathname), 'image/svg+xml')
       else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
       // the phone of whoever signs in here: the last text message to a number

@@ -1,5 +1,6 @@
 import { beforeEach } from 'vitest'
 import { findByMobile, signIn } from '../rules/accounts.ts'
+import type { KindName } from '../seeds/kinds.ts'
 import { createWorld } from '../seeds/world.ts'
 import type { World } from '../state/world.ts'
 import { answer } from './answer.ts'
@@ -8,11 +9,11 @@ import { answer } from './answer.ts'
 
 export let world: World
 
-export function renewWorld() {
-  world = createWorld('shop')
+export function renewWorld(kind: KindName = 'shop') {
+  world = createWorld(kind)
 }
 
-beforeEach(renewWorld)
+beforeEach(() => renewWorld())
 
 /** Asks as this user, or signed out. Answers the data, and fails with the message of a refusal. */
 const as =

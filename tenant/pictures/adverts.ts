@@ -1,15 +1,6 @@
 import { lights, scenery } from './scenery.ts'
 import { circle, glow, gradient, group, line, path, pick, rect, svg, text } from './svg.ts'
 
-/** Landscapes with their landmark on the right, each with its colours. */
-const views = [
-  [4, 3],
-  [7, 6],
-  [1, 0],
-  [4, 2],
-  [7, 1],
-]
-
 /** The picture over the whole screen while the app opens. Long and short phones crop its edges. */
 export function opening() {
   const light = lights[1]
@@ -82,34 +73,6 @@ export function popup(n: number) {
       text(300, 514, 32, words, { anchor: 'middle', color: '#5c4a42', weight: 600 }) +
       rect(110, 610, 380, 92, '#ffe08a', 46) +
       text(300, 669, 38, button, { anchor: 'middle', color: strong, weight: 800, spacing: 4 }),
-  )
-}
-
-const banners = [
-  ['导游证备考季', '笔试面试一站学完'],
-  ['名师直播周', '每晚七点 在线答疑'],
-  ['真题题库上新', '近五年真题逐题解析'],
-  ['教材满百包邮', '配套课程免费听'],
-  ['打卡督学营', '21 天养成做题习惯'],
-]
-
-/** A band for carousels; its words stay inside when a lower or higher carousel crops it. */
-export function banner(n: number) {
-  const [scene, colors] = pick(views, n)
-  const [title, words] = pick(banners, n)
-  const light = lights[colors]
-  return svg(
-    702,
-    300,
-    gradient('sky', light.sky) +
-      rect(0, 0, 702, 300, 'url(#sky)') +
-      glow(520, 150, 260, light.bright, 0.25) +
-      group('translate(0 -95) scale(.8775)', scenery(scene, light)) +
-      text(44, 134, 50, title, { weight: 800, spacing: 1 }) +
-      text(44, 182, 26, words) +
-      rect(44, 206, 124, 42, '#fff', 21) +
-      text(106, 235, 22, '去看看', { anchor: 'middle', color: light.middle, weight: 600 }),
-    'fill',
   )
 }
 

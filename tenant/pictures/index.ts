@@ -1,8 +1,10 @@
-import { banner, campus, opening, popup } from './adverts.ts'
+import { campus, opening, popup } from './adverts.ts'
 import { bankBanner } from './bankBanners.ts'
 import { cover, series } from './covers.ts'
+import { emblem } from './emblems.ts'
 import { isGlyph, stencil, tile } from './glyphs.ts'
 import { goodsPicture } from './goods.ts'
+import { banner, clipCover, couponTicket, cubePicture, memberTicket } from './homeBanners.ts'
 import { icons } from './icons.ts'
 import { emptyState, illustration } from './illustrations.ts'
 import { logos } from './logos.ts'
@@ -11,6 +13,7 @@ import { certificate, code, daySign, poster } from './papers.ts'
 import { avatar, nobody } from './people.ts'
 import { hall } from './roofs.ts'
 import { landscape, lights } from './scenery.ts'
+import { articlePicture, storeGround } from './scrolls.ts'
 import { pick, svg, type Shelf } from './svg.ts'
 
 const single: Shelf = {
@@ -21,6 +24,9 @@ const single: Shelf = {
     'frontweb/common/package/empty': illustration('coupon', '#ff8a3c'),
     'avatar/default': nobody(),
     'advert/opening': opening(),
+    'store/ground': storeGround(),
+    'ticket/member': memberTicket(),
+    'clip/journey': clipCover(),
   },
 }
 
@@ -41,12 +47,16 @@ const families: [RegExp, (...found: string[]) => string][] = [
   [/^frontweb\/common\/yueke\/icon_star_(\d)$/, numbered(levelStar)],
   // a menu's entries by their signs and places, which give them different colours: entry/camp-1.png, entry/live-2.png
   [/^entry\/([a-z]+)-(\d+)$/i, (name, place) => tile(isGlyph(name) ? name : 'category', +place)],
+  [/^emblem\/([a-z]+)-(\d+)$/i, (name, place) => emblem(name, +place)],
   [/^cover\/goods-(\d+)$/, numbered(goodsPicture)],
   [/^cover\/([a-z]+)-(\d+)$/, (kind, id) => cover(known(kind), +id)],
   [/^poster\/([a-z]+)-(\d+)$/, (kind, id) => poster(known(kind), +id)],
   [/^card\/([a-z]+)-(\d+)$/, (kind, id) => memberCard(kind, +id)],
   [/^banner\/(\d+)$/, numbered(banner)],
   [/^banner\/bank-(\d+)$/, numbered(bankBanner)],
+  [/^cube\/(\d+)$/, numbered(cubePicture)],
+  [/^article\/(\d+)$/, numbered(articlePicture)],
+  [/^ticket\/(\d+)$/, numbered(couponTicket)],
   [/^advert\/popup-(\d+)$/, numbered(popup)],
   [/^campus\/(\d+)$/, numbered(campus)],
   [/^avatar\/(\d+)$/, numbered(avatar)],

@@ -88,7 +88,7 @@ function roof(x: number, y: number, width: number, height: number, color: string
   )
 }
 
-function pagoda(x: number, y: number, storeys: number, width: number, { near, bright }: Light) {
+export function pagoda(x: number, y: number, storeys: number, width: number, { near, bright }: Light) {
   let drawing = ''
   for (let i = 0, top = y, size = width; i < storeys; i++, size *= 0.86) {
     const wall = size * 0.3
@@ -103,7 +103,7 @@ function pagoda(x: number, y: number, storeys: number, width: number, { near, br
 }
 
 /** A round hall with three roofs on its terraces. */
-function hall(x: number, y: number, size: number, { near, middle, bright }: Light) {
+export function hall(x: number, y: number, size: number, { near, middle, bright }: Light) {
   const cone = (top: number, width: number, height: number) =>
     path(
       `M${x - width / 2} ${top}Q${x - width * 0.16} ${top - height * 0.45} ${x - width * 0.05} ${top - height}h${width * 0.1}Q${x + width * 0.16} ${top - height * 0.45} ${x + width / 2} ${top}z`,
@@ -126,7 +126,7 @@ function hall(x: number, y: number, size: number, { near, middle, bright }: Ligh
 }
 
 /** A gate tower over its wall. */
-function gate(x: number, y: number, size: number, { near, middle, bright }: Light) {
+export function gate(x: number, y: number, size: number, { near, middle, bright }: Light) {
   const part = (share: number) => size * share
   return [
     path(`M${x - part(0.9)} ${y}l${part(0.08)} ${-part(0.42)}h${part(1.64)}l${part(0.08)} ${part(0.42)}z`, middle),
@@ -163,7 +163,7 @@ const mist = (x: number, y: number, width: number, color: string, opacity = 0.35
       rect(width * 0.22, 16, width * 0.55, 8, color, 4, `opacity="${opacity}"`),
   )
 
-const boat = (x: number, y: number, { far, bright }: Light) =>
+export const boat = (x: number, y: number, { far, bright }: Light) =>
   path(`M${x - 46} ${y - 8}q46 22 92 0l-10 16h-70z`, far) +
   path(`M${x - 22} ${y - 6}q22-30 44 0z`, bright) +
   line(`M${x - 34} ${y - 6}v-28`, far, 5) +

@@ -49,7 +49,7 @@ export const createCoupons = () =>
     id,
     name,
     discount_type: min_pay_amount ? 2 : 1,
-    discount_amount: discount_amount.toFixed(2),
+    discount_amount,
     min_pay_amount,
     consume_desc: products ? '指定商品可用' : '全店商品可用',
     valid_end_time: day(days),

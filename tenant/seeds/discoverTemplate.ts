@@ -1,7 +1,8 @@
 import { toBankCategory, toPage, toProduct } from './templateLinks.ts'
 import {
+  band,
+  blank,
   caption,
-  cornerTag,
   cube,
   divider,
   icons,
@@ -44,12 +45,12 @@ const chaptersOf = (name: string, logo: string): Chapter[] => [
     [
       widget('videoss', {
         src: '/assets-server/video/journey.mp4',
-        coverUrl: picture('video/journey'),
+        coverUrl: picture('clip/journey'),
         autoplay: false,
       }),
-      lists.liveCourses('名师直播', 'twoColumns', [601, 602], cornerTag),
+      lists.liveCourses('名师直播', 'twoColumns', [601, 602], { commoditycorner: true, tagPosition: 0 }),
       lists.classes('取证班级', 'rows', [401, 402, 403]),
-      lists.bundles('组合课', 'large', [701]),
+      lists.bundles('组合课', 'large', [701], { commodityMargin: 0 }),
       lists.camps('训练营', 'rows', [901, 902]),
     ],
   ],
@@ -69,9 +70,9 @@ const chaptersOf = (name: string, logo: string): Chapter[] => [
     '先领券，再下单；积分也能换好物',
     [
       widget('couponswitching'),
-      lists.seckills('限时秒杀', 'sideways', [102, 305, 104, 201, 701]),
+      lists.seckills('今日秒杀', 'sideways', [102, 305, 104, 201, 701]),
       lists.goods('教材与装备', 'threeColumns', [101, 102, 103, 104, 105, 106]),
-      lists.discounts('限时折扣', 'rows', [301, 302]),
+      lists.discounts('限时折扣', 'rows', [302, 105]),
       lists.goodsCoupons('超值商品券', 'twoColumns', [1, 2, 3, 4]),
       lists.pointsGoods('积分好礼', 'sideways', [1, 2, 3, 4, 6]),
     ],
@@ -87,9 +88,10 @@ const chaptersOf = (name: string, logo: string): Chapter[] => [
       widget('communitydownloadapp'),
       widget('communitytominiprogram'),
       divider,
-      row('bulb-3', '第一次考导游', '免费入门课', toProduct(308)),
+      row('bulb-1', '第一次考导游', '免费入门课', toProduct(308)),
       row('address-2', '地方导游基础知识', '按省份选题库', toBankCategory(42)),
-      row('about-1', `关于${name}`, '了解我们', toPage('userPackage/MyAboutPage/MyAboutPage')),
+      row('member-0', '会员中心', '好课免费学', toPage('mainPackage/UserCenterPage/UserCenterPage', 'redirectTo')),
+      row('about-2', `关于${name}`, '了解我们', toPage('userPackage/MyAboutPage/MyAboutPage')),
     ],
   ],
 ]
@@ -105,9 +107,14 @@ export function discover(name: string, logo: string, home: Widget[]) {
       headPortrait: logo,
       bakcgroundImg: picture('store/ground'),
     }),
+    blank(6),
     search,
     caption('频道'),
     icons(channels.map(([text, sign, page]) => [text, sign, toPage(`mainPackage/${page}`, 'reLaunch')])),
-    ...chaptersOf(name, logo).flatMap(([title, words, widgets]) => [caption(title, words), ...widgets.filter(isNew)]),
+    ...chaptersOf(name, logo).flatMap(([title, words, widgets]) => [
+      blank(16),
+      band(title, words),
+      ...widgets.filter(isNew),
+    ]),
   ]
 }

@@ -36,9 +36,9 @@ export const shopHome = [
     ['领券中心', 'coupon', toPage('shopPackage/couponCenterPage/couponCenterPage')],
     ['报考指南', 'information', toArticle(1)],
   ]),
-  notice('新学员领券立减 20 元，入门课免费学', '#C8481C', '#FFF5F0'),
+  notice('新学员领券立减 20 元，入门课免费学', '#8A5A2B', '#FFFAF2'),
   widget('couponswitching'),
-  lists.seckills('限时秒杀', 'sideways', [102, 305, 104, 201, 701]),
+  lists.seckills('今日秒杀', 'sideways', [102, 305, 104, 201, 701]),
   courseTabs({
     笔试精讲: [301, 302, 303],
     面试通关: [305, 306, 307],
@@ -48,13 +48,13 @@ export const shopHome = [
   cube(['cube/1', toProduct(901)], ['cube/2', toBankCategory(43)], ['cube/3', toProduct(1201)]),
   lists.classes('取证班级', 'rows', [401, 402, 403]),
   lists.goods('教材与装备', 'twoColumns', [101, 102, 105, 106]),
-  lists.discounts('限时折扣', 'rows', [301, 302, 105]),
+  lists.discounts('限时折扣', 'rows', [302, 105]),
   articleCard('备考资讯', [1, 2, 3]),
 ]
 
 export const collegeHome = [
   search,
-  carousel(['banner/1', nowhere], ['banner/3', toProduct(501)], ['banner/5', toProduct(1101)]),
+  carousel(['banner/4', nowhere], ['banner/3', toProduct(501)], ['banner/5', toProduct(1101)]),
   icons([
     ...learning,
     ['能力测评', 'assess', toPage('otherPackage/assessCenterPage/assessListPage')],
@@ -64,7 +64,7 @@ export const collegeHome = [
     ['报考指南', 'information', toArticle(1)],
   ]),
   notice('请新同学在开课两周内完成入学摸底考试', '#2456C8', '#F1F5FF'),
-  lists.courses('本学期课程', 'twoColumns', [301, 302, 303, 304]),
+  lists.courses('本学期课程', 'twoColumns', [303, 304, 310, 311]),
   lists.banks('配套题库', 'rows', [501, 502, 503]),
   lists.camps('集训营', 'rows', [901, 902]),
   lists.exams('近期考试', 'rows', [1003, 1001, 1004]),

@@ -27,7 +27,7 @@ function course(id: number): Thing {
 const membership = (level: number, level_time_str: string): Thing => ({
   goods_type: 4,
   name: `${levelOf(level).level_name}${level_time_str}体验卡`,
-  img: `/assets-server/ticket/level-${level}.png`,
+  img: '/assets-server/ticket/member.png',
   level_time_str,
 })
 

@@ -35,9 +35,6 @@ type Layout = keyof typeof layouts
 
 const listStyle = { pageMargin, commodityMargin: 12, borderRadius: 8, textWeight: 500, commoditycorner: false }
 
-/** For lists whose pictures don't tell what kind of thing they show. */
-export const cornerTag = { commoditycorner: true, tagPosition: 3 }
-
 const listOf =
   <Item>(key: string, recordOf: (id: number) => Item) =>
   (name: string, layout: Layout, ids: number[], more?: ListWidgetStyle<Item>) =>
@@ -114,7 +111,7 @@ export const icons = (rows: Icon[]) =>
   widget('graphicnavigation', {
     imageList: rows.map(([text, sign, link], place): PictureEntry => ({
       text,
-      src: picture(`entry/${sign}-${place}`),
+      src: picture(`emblem/${sign}-${place}`),
       ...link,
     })),
   })
@@ -122,21 +119,32 @@ export const icons = (rows: Icon[]) =>
 export const notice = (noticeText: string, textColor: string, backColor: string) =>
   widget('notice', { noticeText, textColor, backColor })
 
-export const caption = (name: string, description = '') =>
+export const caption = (name: string, more?: object) =>
   widget('captiontext', {
     name,
-    description,
     positions: 'left',
     backColor: '#FFFFFF',
     borderBott: false,
     wordColor: '#1A1A1A',
-    wordSize: 18,
+    wordSize: 16,
     wordWeight: 600,
     wordHeight: 28,
+    ...more,
+  })
+
+/** Stands over several widgets, whose own headings are at the left. */
+export const band = (name: string, description: string) =>
+  caption(name, {
+    description,
+    positions: 'center',
+    backColor: '#FAF7F1',
+    wordColor: '#17404D',
     descriptionColor: '#666666',
     descriptionSize: '12px',
     descriptionWeight: 400,
   })
+
+export const blank = (blankHeight: number) => widget('auxiliarysegmentation', { segmentationtype: 0, blankHeight })
 
 export const divider = widget('auxiliarysegmentation', {
   segmentationtype: 1,
@@ -148,4 +156,4 @@ export const divider = widget('auxiliarysegmentation', {
 
 /** The row calls its link's code `type`. */
 export const row = (sign: string, shopName: string, copywriting: string, { linktype, ...link }: TemplateLink) =>
-  widget('entertheshop', { icon: picture(`entry/${sign}`), shopName, copywriting, type: linktype, ...link })
+  widget('entertheshop', { icon: picture(`emblem/${sign}`), shopName, copywriting, type: linktype, ...link })

@@ -1,5 +1,3 @@
-import type { IncomingMessage, ServerResponse } from 'node:http'
-
 const rate = 16_000
 const secondsATone = 1.2
 
@@ -41,17 +39,5 @@ function play(tones: number[]) {
   return file
 }
 
-/** The asset server's one sound. Without ranges Safari won't play it, and no browser can seek in it. */
-export function sendSound({ headers }: IncomingMessage, response: ServerResponse) {
-  const file = play(fiveTones)
-  const [range, from = '0', to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []
-  const part = file.subarray(Number(from), to ? Number(to) + 1 : undefined)
-  if (!part.length) return response.writeHead(416, { 'Content-Range': `bytes */${file.length}` }).end()
-  response.writeHead(range ? 206 : 200, {
-    'Content-Type': 'audio/wav',
-    'Content-Length': part.length,
-    'Accept-Ranges': 'bytes',
-    ...(range && { 'Content-Range': `bytes ${from}-${Number(from) + part.length - 1}/${file.length}` }),
-  })
-  response.end(part)
-}
+/** The asset server's one sound. */
+export const sound = () => play(fiveTones)
