@@ -13,7 +13,6 @@ vi.mock('@/platform/pages', () => {
     redirectTo: way('redirectTo'),
     reLaunch: way('reLaunch'),
     switchTab: way('switchTab'),
-    presentPage: () => ({ ifOnTop: (action: () => unknown) => action() }),
   }
 })
 
@@ -46,10 +45,6 @@ it.each<[place: Parameters<typeof openLink>[1], url: string, link: Omit<Link, 'p
     ['popup', study, { page_param: 0 }, `switchTab ${study}`],
     ['popup', members, { page_param: 12 }, `reLaunch ${members}`],
     ['popup', courses, { page_param: 12 }, `navigateTo ${courses}?id=12&shareId=9`],
-
-    ['bankBanner', home, {}, `reLaunch ${home}`],
-    ['bankBanner', study, { page_param: 12 }, `reLaunch ${study}`, 12],
-    ['bankBanner', shop, {}, `switchTab ${shop}`],
 
     ['bankEntry', shop, {}, `switchTab ${shop}`],
     ['bankEntry', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],

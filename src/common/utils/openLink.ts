@@ -1,5 +1,4 @@
 import type { Link } from '@/common/api/indexFamily'
-import { openBank } from '@/common/bank/openBank'
 import { storage } from '@/platform/storage'
 import { homeTab, studyTab, tabPages } from '@/routes'
 import { goPageWithShareId } from './goPage'
@@ -24,15 +23,11 @@ const centres = [
 
 const onTopById: Opener = (url, { page_param }) => ({ url, params: { id: page_param } })
 const listByKind: Opener = (url, { pageInfo }) => ({ url, params: { product_type: pageInfo?.default_param } })
-const onTop: Opener = (url, link) => (url === courseList ? listByKind : onTopById)(url, link)
 
 /** Where the places of the app differ in opening a page that is no system tab. */
 const places = {
-  /** The opening advertisement, and the banners of the home and the information tab. */
-  screen: onTop,
-
-  /** A banner of the question-bank tab. */
-  bankBanner: onTop,
+  /** The opening advertisement, and the banners of the tabs. */
+  screen: (url, link) => (url === courseList ? listByKind : onTopById)(url, link),
 
   /** An entry in the grid of the question-bank tab, whose name may become the page's title. */
   bankEntry: (url, link) =>
@@ -69,10 +64,7 @@ export async function openLink(link: Link, place: keyof typeof places | keyof ty
   if (place === 'templateEntry' || place === 'shopRow') return goPageWithShareId(templatePlaces[place](url, link))
   if (!tabPages.includes(url)) return goPageWithShareId(places[place](url, link))
 
-  if (url === studyTab && aboveZero(link.page_param)) {
-    if (place === 'bankBanner') return openBank(link.page_param!)
-    storage.set('q_id', link.page_param!)
-  }
-  const anew = (place === 'screen' || place === 'bankBanner') && (url === homeTab || url === studyTab)
+  if (url === studyTab && aboveZero(link.page_param)) storage.set('q_id', link.page_param!)
+  const anew = place === 'screen' && (url === homeTab || url === studyTab)
   await goPageWithShareId({ url, type: anew ? 'reLaunch' : 'switchTab' })
 }

@@ -2,13 +2,15 @@ import type { LinkRecord } from '@/common/api/indexFamily'
 import type { BankNavItem } from '@/common/api/questionBank'
 import type { Loose } from '@/common/api/records'
 import { gates, passGate } from '@/common/bank/gate'
+import { openBank } from '@/common/bank/openBank'
 import { goPageWithLogin, goPageWithShareId, type PageParams } from '@/common/utils/goPage'
-import { isValue } from '@/common/utils/loose'
+import { aboveZero, isValue } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { openLink } from '@/common/utils/openLink'
 import { unseen } from '@/platform/errors'
 import { presentPage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
+import { studyTab } from '@/routes'
 
 /** The current bank, and how the user stands with it. */
 export interface Standing {
@@ -74,7 +76,8 @@ export function openBankEntry(entry: BankNavItem, bank: Standing) {
 
 export function openBanner(banner: LinkRecord) {
   handOver()
-  return openLink(banner, 'bankBanner')
+  const namesBank = banner.pageInfo?.path_url === studyTab && aboveZero(banner.page_param)
+  return namesBank ? openBank(banner.page_param!) : openLink(banner, 'screen')
 }
 
 export function openCategory({ id, name }: { id: Loose; name: string }) {
