@@ -39,19 +39,21 @@ interface CardRules extends PriceRule {
 
 const { cartGoods, goods, course, liveCourse, bundle } = ProductType
 
+export const courseLabels: TagLabels = {
+  is_free_shipping: '包邮',
+  is_gift: '赠',
+  is_seckill: '秒杀',
+  is_discount: '折扣',
+  coupon: '券',
+  is_user_free: '会员免费',
+}
+
 const rules = {
   course: {
     pricedInShops: true,
     pricedOnIos: [cartGoods, goods, liveCourse, bundle],
     free: '限免',
-    tags: {
-      is_free_shipping: '包邮',
-      is_gift: '赠',
-      is_seckill: '秒杀',
-      is_discount: '折扣',
-      coupon: '券',
-      is_user_free: '会员免费',
-    },
+    tags: courseLabels,
     shopTag: 'is_user_free',
   },
   gao: {

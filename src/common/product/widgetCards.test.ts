@@ -18,6 +18,7 @@ it.each<[Parameters<typeof widgetPrice>[0], Loose, Loose | undefined, keyof type
   ['course', 3, '0.00', 'shop', '限免'],
   ['course', 3, -1, 'shop', '限免'],
   ['course', 3, undefined, 'shop', undefined],
+  ['course', 3, '', 'shop', '限免'],
   ['course', 6, '29.90', 'college', undefined],
   ['course', '4', '29.90', 'iPhone', undefined],
   ['course', 5, 0, 'iPhone', undefined],

@@ -4,6 +4,7 @@ import type { ProductCouponSummary } from '@/common/api/productCoupon'
 import { ProductType, type Loose, type ProductSummary } from '@/common/api/records'
 import { aboveZero, isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 import {
+  courseLabels,
   priceBy,
   tagsBy,
   type Display,
@@ -52,18 +53,7 @@ export const hasCoupon = ({ coupon }: ProductSummary) => !!unlessEmpty(coupon) &
 const offers = (labels: TagLabels, product: ProductSummary) =>
   tagsBy(labels, { ...product, coupon: hasCoupon(product) })
 
-export const courseTags = (product: ProductSummary) =>
-  offers(
-    {
-      is_free_shipping: '包邮',
-      is_gift: '赠',
-      is_seckill: '秒杀',
-      is_discount: '折扣',
-      coupon: '券',
-      is_user_free: '会员免费',
-    },
-    product,
-  )
+export const courseTags = (product: ProductSummary) => offers(courseLabels, product)
 
 /** "多件折扣" only joins other tags. */
 export function goodsTags(product: ProductSummary): Tag[] {

@@ -1,6 +1,6 @@
 import type { ListWidgetStyle } from '@/common/api/pageTemplate'
 import type { Loose } from '@/common/api/records'
-import { isValue, listOf } from '@/common/utils/loose'
+import { atCode, isValue, listOf } from '@/common/utils/loose'
 import { px } from '@/common/utils/units'
 
 const layoutCodes = { large: 0, columns: 1, three: 2, rows: 3, sideways: 5 }
@@ -34,7 +34,7 @@ function layoutOf(style: ListWidgetStyle<unknown>, layouts: Layout[]) {
 
 function cornerOf({ commoditycorner, tagPosition }: ListWidgetStyle<unknown>) {
   if (!commoditycorner || isValue(commoditycorner, 0)) return undefined
-  return corners.find((_, code) => isValue(tagPosition, code))
+  return atCode(corners, tagPosition)
 }
 
 /** Reads the settings for a widget that has these `layouts`. */
@@ -51,7 +51,10 @@ export const readListStyle = <Item>(style: ListWidgetStyle<Item>, layouts: Layou
 })
 
 /** Whether pictures stand beside their texts. */
-export const isInRows = ({ layout }: ListStyle) => layout === 'rows' || layout === 'tabs'
+export const isInRows = ({ layout }: Pick<ListStyle, 'layout'>) => layout === 'rows' || layout === 'tabs'
+
+/** Whether cards are too narrow for more than picture, name and foot. */
+export const isNarrow = ({ layout }: Pick<ListStyle, 'layout'>) => layout === 'three' || layout === 'sideways'
 
 /** What every product card takes from the settings. In two columns cards lie raised, as round as their pictures. */
 export function cardFrame(list: ListStyle) {
