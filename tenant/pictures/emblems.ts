@@ -3,9 +3,9 @@ import { isGlyph, solid, starPath } from './glyphs.ts'
 import { circle, gradient, group, line, path, rect, svg, text } from './svg.ts'
 
 const palettes = [
-  { ground: '#fff0e8', light: '#ff9a68', strong: '#f7562b', pale: '#ffc6a8' },
-  { ground: '#e6f6f0', light: '#4ccba4', strong: '#14967c', pale: '#a3e0c9' },
-  { ground: '#eaf2ff', light: '#6fa8ff', strong: '#2f6be8', pale: '#b3cfff' },
+  { ground: '#ffe7da', light: '#ff9a68', strong: '#f7562b', pale: '#ffc6a8' },
+  { ground: '#d9f2e8', light: '#4ccba4', strong: '#14967c', pale: '#a3e0c9' },
+  { ground: '#dfebff', light: '#6fa8ff', strong: '#2f6be8', pale: '#b3cfff' },
 ]
 
 const [main, white, gold] = ['url(#main)', '#fff', '#ffc24d']
