@@ -48,6 +48,21 @@ test.describe('in the default layout', () => {
     await expect(page).toHaveURL(new RegExp(`DetailPage\\?id=${goods[0].product.product_id}$`))
   })
 
+  test('a discounted product that the section has no page for takes no tap, alone or in a row', async ({ page }) => {
+    const camp = { product: { product_id: 901, product_type: 9, name: '笔试营' } }
+    const course = { product: { product_id: 301, product_type: 3, name: '法规精讲' } }
+    const offer = (name: string) => section(page, '限时折扣').getByRole('button', { name })
+
+    await respond(page, '/product/sales', { data: [{ goods: [camp] }] })
+    await visit(page, home)
+    await expect(offer('去抢购')).toBeDisabled()
+
+    await respond(page, '/product/sales', { data: [{ goods: [camp, course] }] })
+    await visit(page, home)
+    await expect(offer('笔试营')).toBeDisabled()
+    await expect(offer('法规精讲')).toBeEnabled()
+  })
+
   test('the switch of the exams shows the clock-ins too, which lead to a list of their own', async ({ page }) => {
     const data = await ask(page, '/index/index')
     await respond(page, '/index/index', { data: { ...data, clock: 0, exam: 1 } })

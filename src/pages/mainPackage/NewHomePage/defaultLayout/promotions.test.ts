@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import type { SaleProduct } from '@/common/api/product'
-import { openDiscounted } from './promotions'
+import { leadsNowhere, openDiscounted } from './promotions'
 
 const opened = vi.hoisted((): string[] => [])
 vi.mock('@/platform/pages', () => {
@@ -18,7 +18,8 @@ it.each<[types: number[], page?: string]>([
 ])('a discounted product of the kinds %j opens %s', async (types, page) => {
   setActivePinia(createPinia())
   for (const type of types) {
-    await openDiscounted({ product_id: 7, product_type: String(type) } as SaleProduct)
+    const product = { product_id: 7, product_type: String(type) } as SaleProduct
+    if (!leadsNowhere(product)) await openDiscounted(product)
     expect(opened.pop()).toBe(page)
   }
 })
