@@ -27,7 +27,8 @@ function show(picture: HTMLImageElement, address?: string) {
   picture.onload = () => (picture.style.visibility = '')
   picture.removeAttribute('src')
 
-  const scroller = 'IntersectionObserver' in window && picture.closest('.page-scroller')
+  // a tab or a sheet may scroll a part of its own, whose edge no margin of the page would widen
+  const scroller = 'IntersectionObserver' in window && picture.closest('.overflow-y-auto, .page-scroller')
   if (scroller) observerWithin(scroller).unobserve(picture)
   if (!address) return
   if (!scroller) return picture.setAttribute('src', address)
