@@ -108,6 +108,35 @@ test('a coupon is claimed once, and stays claimed', async ({ page }) => {
   expect(claim.calls).toHaveLength(1)
 })
 
+test('the claimed marks go with a user whose sign-in has run out', async ({ page }) => {
+  const unclaimed = page.getByText('去领取').first()
+  await signIn(page, newcomer)
+  await visit(page, home)
+  await unclaimed.click()
+  await expect(page.getByText('已领取')).toHaveCount(1)
+
+  await respond(page, '/user/receiveCoupon', { status: 430 })
+  await unclaimed.click()
+  await expect(page.getByText('已领取')).toHaveCount(0)
+  await expect(unclaimed).toBeAttached()
+})
+
+test('the advertisement waits until the doubled coupons have been taken', async ({ page }) => {
+  const advert = page.locator('.van-popup img[src*="advert"]')
+  await page.clock.install()
+  await respond(page, '/index/popup', { data: [{ id: 1, img: '/assets-server/advert/popup-1.png' }] })
+  await signIn(page, '13800000003')
+  await visit(page, home)
+  await expect(advert).toBeAttached()
+  await page.clock.fastForward(1000)
+
+  await button(page, '立即领取').first().click()
+  await button(page, '去使用').click({ trial: true })
+  await expect(advert).toBeHidden()
+  await button(page, '去使用').click()
+  await expect(advert).toBeVisible()
+})
+
 test('a failed template is told, leaves the tab bar, and can be asked for again', async ({ page }) => {
   const mend = await fail(page, '/index/customtemplate')
   const coupons = await hold(page, '/index/coupons')
