@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 import { atQuestion, choose, openSheet, reportedPractice } from './practice'
@@ -60,14 +60,14 @@ test('who has no bank practises a trial chapter, and may resume it once he draws
   await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 0 } })
   await button(page, '练习考前热身').click()
   await atQuestion(page, 1)
-  await page.goBack()
+  await leavePage(page)
 
   // the next practice brings the changed settings to the phone, while the list stays open below it
   await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1 } })
   await button(page, '练习考前热身').click()
   await atQuestion(page, 1)
   await choose(page, 'B')
-  await page.goBack()
+  await leavePage(page)
 
   await button(page, '练习考前热身').click()
   await answer(page, '继续答题')
@@ -87,7 +87,7 @@ test('a wrong question that is redone right counts as consolidated', async ({ pa
   await openSheet(page)
   await button(page, '提交').click()
   await reportedPractice(page)
-  await page.goBack()
+  await leavePage(page)
   await expect(counts(page, '四科入门')).toHaveText(/待巩固:0题\s*已巩固:1题/)
 })
 
@@ -100,7 +100,7 @@ test('a note is found by period and order, read with its question, and deleted',
   await button(page, '降序').click()
   await notes.first().getByText('探花排第三').click()
   await expect(page).toHaveURL(/noteInfoQuestionPage\?id=501050007&practice_id=7211&product_id=501/)
-  await page.goBack()
+  await leavePage(page)
 
   await notes.filter({ hasText: '探花排第三' }).getByRole('button', { name: '删除' }).click()
   await answer(page)
@@ -131,7 +131,7 @@ test('a row that has outlived its question’s removal does not collect it again
   await expect(page).toHaveURL(/singleQuestionPage/)
   await ask(page, '/question/addCollect', { question_id: 501010005 })
   const mend = await fail(page, '/QuestionCollect/my')
-  await page.goBack()
+  await leavePage(page)
   await answer(page)
   await mend()
 

@@ -77,3 +77,10 @@ export async function ask(page: Page, path: string, fields: object = {}) {
   expect(body, path).toMatchObject({ status: 200 })
   return body.data
 }
+
+/** Closes the top page by the back key, and waits until it has slid away: till then its texts are found too. */
+export async function leavePage(page: Page) {
+  const top = await page.locator('.page').last().elementHandle()
+  await page.goBack()
+  await top!.waitForElementState('hidden')
+}

@@ -1,5 +1,5 @@
 import { day } from '../tenant/rules/dates'
-import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 import { atQuestion, modes, openSheet, reportedPractice, swipe } from './practice'
@@ -37,14 +37,14 @@ test('a missed day is made up, gets its stamp and leads to its own report', asyn
   const practice = await reportedPractice(page)
   expect(await ask(page, '/question/getAnswerResult', { practice_id: practice })).toMatchObject({ day: missed })
 
-  await page.goBack()
+  await leavePage(page)
   await expect(cell(page, missed, '已打卡')).toBeVisible()
   await expect(page.getByText(/连续打卡：\s*5\s*天/)).toBeVisible()
   await button(page, '查看记录').click()
   expect(await reportedPractice(page)).toBe(practice)
 
   // in another bank the same day is still missed, and nothing is offered before that is known
-  await page.goBack()
+  await leavePage(page)
   await expect(button(page, '查看记录')).toBeEnabled()
   const month = await hold(page, '/question/dayPracticeInfoV2')
   await page.getByRole('tab').nth(1).click()
