@@ -6,10 +6,11 @@ import { onPageShow } from '@/platform/pages'
 
 /** The list of either view. It loads when its view is chosen, and again on a return: the viewer can take questions out. */
 export function useCollection<Answer, Row>(
-  load: (page: number) => Promise<Answer>,
+  load: (paging: { page: number }) => Promise<Answer>,
   numbered: (answer: NonNullable<Answer>) => NumberedPage<Row>,
 ) {
-  const list = usePagedList(({ page }) => load(page), {
+  const list = usePagedList(load, {
+    limit: null,
     keepRows: true,
     numbered,
     onError: (content) => showModal({ content }),
