@@ -1,5 +1,10 @@
-import { family, type Untyped } from './endpoint'
-import type { Loose, Paging } from './records'
+import { family } from './endpoint'
+import type { Loose, Paging, PaymentResult, PayType, ProductSummary } from './records'
+
+export interface ArticleCategory {
+  id: number
+  name: string
+}
 
 /** The category's name comes under either spelling. */
 export interface ArticleSummary {
@@ -11,15 +16,51 @@ export interface ArticleSummary {
   create_time: string
 }
 
+/** Who may read an article. Any higher code counts as `buyers`. */
+export const ArticleShowType = { everybody: 1, members: 2, teachersContacts: 3, buyers: 4 } as const
+
+export interface ArticleRecord extends Pick<ArticleSummary, 'id' | 'title' | 'cate_name' | 'create_time'> {
+  click_num: Loose
+  content: string
+  /** One of ArticleShowType's codes. */
+  show_type: Loose
+  /** 0 while this reader may see its opening only. */
+  open_show: Loose
+  /** The teacher whose contacts may read it. */
+  department_user?: { qr_code: string } | null
+  price: Loose
+  products: ProductSummary[]
+  like: Loose
+  is_like: Loose
+  number: Loose
+}
+
+export interface ArticleComment {
+  id: number
+  /** The comment that it answers; 0 for one on the article. */
+  parent_id: Loose
+  user_name: string
+  user_avatar: string
+  content: string
+  create_time: string
+  like: Loose
+  is_like: Loose
+  replies?: ArticleComment[]
+}
+
+export const LikeTarget = { article: 1, comment: 2, examRecord: 3, clockInRecord: 4 } as const
+
 export interface ArticlePaths {
-  '/article/category': Untyped
+  /** With a `type` it answers the categories of exams (10), clock-in products (11) or assessments (8). */
+  '/article/category': (sent: { type?: number }) => ArticleCategory[]
   '/article/list': (sent: Paging & { cate_id?: Loose; keyword?: string }) => ArticleSummary[]
-  '/article/commentLike': Untyped
-  '/article/recommend': Untyped
-  '/article/comment': Untyped
-  '/article/createOrder': Untyped
-  '/article/detail': Untyped
-  '/article/getComments': Untyped
+  /** Takes back a like that is there. `type` is a LikeTarget. */
+  '/article/commentLike': (sent: { id: Loose; type: number }) => unknown
+  '/article/recommend': (sent: { id?: Loose }) => ArticleSummary[]
+  '/article/comment': (sent: { article_id: Loose; parent_id: Loose; content: string }) => unknown
+  '/article/createOrder': (sent: { article_id: Loose; pay_type: PayType; isgzh: 0 }) => PaymentResult
+  '/article/detail': (sent: { id?: Loose }) => ArticleRecord
+  '/article/getComments': (sent: { article_id: Loose }) => ArticleComment[]
 }
 
 const endpoint = family<ArticlePaths>()

@@ -1,9 +1,28 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { Loose, ProductSpec, ProductSummary } from './records'
+
+export interface CartLine {
+  id: number
+  number: Loose
+  spec_id: Loose
+  /** The product's id. */
+  gid: Loose
+  product: Pick<ProductSummary, 'id' | 'name' | 'img' | 'multi_item_discount'>
+  /** The first is the line's own. */
+  specs: Pick<ProductSpec, 'name' | 'sale_price' | 'stock_num'>[]
+  gift?: { img: string }[]
+  /** How far the quantity dialog steps up. */
+  quantity?: Loose
+}
 
 export interface CartPaths {
-  '/cart/addcart': Untyped
-  '/cart/list': Untyped
-  '/cart/removeCart': Untyped
+  /** Adds pieces of a specification, or sets a line's quantity. Answers how many pieces the cart then holds. */
+  '/cart/addcart': (sent: { number: number } & ({ spec_id: Loose; product_id: Loose } | { cart_id: Loose })) => {
+    number: Loose
+  }
+  '/cart/list': () => CartLine[]
+  /** The ids are joined by commas. */
+  '/cart/removeCart': (sent: { cart_ids: string }) => unknown
 }
 
 const endpoint = family<CartPaths>()

@@ -10,7 +10,7 @@ export type Untyped = (sent: object) => unknown
 /** The fields that a path is sent. */
 export type Sent<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
 
-interface CallOptions {
+export interface CallOptions {
   /** False for a call that nobody waits for: however slow it is, no loading mask blocks the screen. */
   mask?: boolean
 }

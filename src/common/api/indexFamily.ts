@@ -1,4 +1,4 @@
-import { family } from './endpoint'
+import { family, type CallOptions } from './endpoint'
 import type { DefaultHomeData, PageTemplate } from './pageTemplate'
 import type { CouponSummary, Loose } from './records'
 
@@ -86,10 +86,10 @@ export interface IndexPaths {
 const endpoint = family<IndexPaths>()
 
 interface ApiIndexSetting {
-  (sent?: { field?: undefined }): Promise<TenantSettings>
+  (sent?: { field?: undefined }, once?: CallOptions): Promise<TenantSettings>
   (sent: { field: TextSetting }): Promise<string>
   /** The places that show recommended products. */
-  (sent: { field: 'goods_recommend' }): Promise<number[]>
+  (sent: { field: 'goods_recommend' }, once?: CallOptions): Promise<Loose[]>
   path: string
 }
 

@@ -1,11 +1,44 @@
-import { family, type Untyped } from './endpoint'
-import type { Loose, Paging, ProductSummary, WatermarkRecord } from './records'
+import { family, type CallOptions, type Untyped } from './endpoint'
+import type { Loose, Paging, ProductSpec, ProductSummary, WatermarkRecord } from './records'
 
 /** A tree has two levels. */
 export interface ProductCategory {
   id: number
   name: string
   children?: ProductCategory[]
+}
+
+/** The server numbers its category trees otherwise than products. Live courses share the courses' tree. */
+export const CategoryKind = { course: 2, class: 3, questionBank: 4, goods: 5, bundle: 8 } as const
+
+/** "choosecat" is no order: it is sent while the category drawer is open. */
+export type SortType = 'sort' | 'create_time' | 'real_sales' | 'sort_price' | 'choosecat'
+
+export interface ProductListQuery extends Paging {
+  product_type?: Loose
+  /** A first-level category; "" for none. */
+  cate_id?: Loose
+  /** A second-level category; 0 for none. */
+  sub_cate_id?: Loose
+  keyword?: string
+  sortType?: SortType
+  /** The direction of sales and price. */
+  pricesort?: 'asc' | 'desc'
+}
+
+/** `str` says what the buyer did, and follows his name. */
+export interface BuyLogEntry {
+  avatar: string
+  nickname: string
+  str: string
+  num: Loose
+  time: string
+}
+
+/** Goods that share their multi-item rules, and how many pieces the user has in his cart. */
+export interface MultiItemZone {
+  list: (ProductSummary & { specs?: ProductSpec[] })[]
+  cartnum: Loose
 }
 
 /** A product at a lowered price. `diff_price` is what it saves. */
@@ -41,29 +74,30 @@ export interface DiscountActivity {
 }
 
 export interface ProductPaths {
-  '/product/list': (sent: Paging & { product_type: Loose; keyword?: string }) => ProductSummary[]
-  /** `product_type` is the kind of the tree, which the server numbers otherwise than products: 4 for question banks. */
+  '/product/list': (sent: ProductListQuery) => ProductSummary[]
+  /** `product_type` is a CategoryKind. */
   '/product/category': (sent: { product_type: Loose }) => ProductCategory[]
   '/product/detail': Untyped
-  '/product/recommend': Untyped
+  /** `id` is the product that they are to stand beside. */
+  '/product/recommend': (sent: { count: number; product_type?: Loose; id?: Loose }) => ProductSummary[]
   '/product/courseCata': Untyped
   /** The questions of a course's question set. */
   '/product/sourceList': (sent: { cata_id?: Loose; product_id?: Loose }) => number[]
   '/product/classCourse': Untyped
   '/product/sales': (sent: { type: 'seckill' | 'limit_discount' }) => SeckillItem[] | DiscountActivity[]
   '/product/createPoster': Untyped
-  '/product/buyLog': Untyped
+  '/product/buyLog': (sent: Paging & { product_id?: Loose; type: 'buy' | 'barrage' }) => BuyLogEntry[]
   '/product/shareInfo': Untyped
   '/product/getFreePower': Untyped
   '/product/getWatermark': (sent: { product_id?: Loose }) => WatermarkRecord
-  '/product/getMultiItemProduct': Untyped
+  '/product/getMultiItemProduct': (sent: { product_id?: Loose }) => MultiItemZone
 }
 
 const endpoint = family<ProductPaths>()
 
 interface ApiProductSales {
-  (sent: { type: 'seckill' }, once?: { mask?: boolean }): Promise<SeckillItem[]>
-  (sent: { type: 'limit_discount' }, once?: { mask?: boolean }): Promise<DiscountActivity[]>
+  (sent: { type: 'seckill' }, once?: CallOptions): Promise<SeckillItem[]>
+  (sent: { type: 'limit_discount' }, once?: CallOptions): Promise<DiscountActivity[]>
 }
 
 export const apiProductList = endpoint('/product/list', { login: false })

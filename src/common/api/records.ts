@@ -66,6 +66,12 @@ export const ProductType = {
   assessment: 12,
 } as const
 
+/** The `number`-th piece of one purchase costs `discount` tenths of its price. */
+export interface MultiItemRule {
+  number: Loose
+  discount: Loose
+}
+
 /** A product as the lists and cards know it. Flags are on at 1 or "1". */
 export interface ProductSummary {
   id: number
@@ -93,7 +99,7 @@ export interface ProductSummary {
   is_presale?: Loose
   is_user_free?: Loose
   coupon?: CouponSummary | null
-  multi_item_discount?: unknown[]
+  multi_item_discount?: MultiItemRule[]
   /** What exams, clock-in products and assessments show on their tile instead of a picture. */
   sub_title?: string
   background_color?: string
@@ -101,6 +107,18 @@ export interface ProductSummary {
   /** A training camp's line of text, and 1 while it takes in students. */
   tag_str?: string
   sign_hot?: Loose
+}
+
+/** One way to buy a product: an edition or a size of goods, the duration of anything else. */
+export interface ProductSpec {
+  id: number
+  name: string
+  /** Before a promotion. */
+  sale_price: Loose
+  thumb_img?: string
+  stock_num?: Loose
+  /** `type` is 0 without a promotion, 1 for a limited-time discount, 2 for a seckill. */
+  activity?: { type: Loose; act_price?: Loose }
 }
 
 /** The text that a product lays over its questions. */

@@ -110,6 +110,20 @@ it('keeps the old rows until the answer, but never under another heading', async
   expect(list.value).toEqual([])
 })
 
+it('reads its fields anew for every page, and lets rows of other fields go when a reload fails', async () => {
+  let keyword = 'old'
+  let broken = false
+  const answers = async (sent: Sent) => (broken ? Promise.reject(new RequestError('down')) : [sent.keyword])
+  const { list, run, refresh } = listOf(answers, { keepRows: true, endless: true, fields: () => ({ keyword }) })
+  await settled()
+  keyword = 'typed'
+  await run()
+  expect(list.value).toEqual(['old', 'typed'])
+  broken = true
+  await refresh().catch(() => {})
+  expect(list.value).toEqual([])
+})
+
 it('ends where a numbered answer says, and leaves the size to the server', async () => {
   const { list, run, endpoint } = listOf(async ({ page }) => ({ data: [page], current_page: page, last_page: '2' }), {
     limit: null,

@@ -13,6 +13,8 @@ interface Options<Answer, Row, Sent> {
   auto?: boolean
   /** The list's request fields, until a refresh brings others. */
   defaultParam?: Partial<Sent>
+  /** In place of `defaultParam`, for fields that are read anew for every page. */
+  fields?: () => Partial<Sent>
   /** A change of any of these makes it another list: its rows go, and page 1 is loaded. */
   watchRefresh?: (WatchSource | object)[]
   pageKey?: string
@@ -41,6 +43,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   {
     auto = true,
     defaultParam = {},
+    fields,
     watchRefresh = [],
     pageKey = 'page',
     sizeKey = 'limit',
@@ -100,7 +103,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     error.value = false
     try {
       beforeCallBack?.()
-      const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...param } as Sent
+      const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...(fields?.() ?? param) } as Sent
       const answer = unlessEmpty(await orRefused(endpoint(sent))) as NonNullable<Answer> | undefined
       if (own !== latest) return
       const { rows, goesOn } = read(answer)
@@ -131,8 +134,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   }
 
   /** Reloads from page 1, with other request fields if they are given. Fails when the load fails. */
-  function refresh(fields?: Partial<Sent>) {
-    if (fields && JSON.stringify(fields) !== JSON.stringify(param)) param = fields
+  function refresh(asked = fields?.()) {
+    if (asked && JSON.stringify(asked) !== JSON.stringify(param)) param = asked
     if (!keepRows) empty()
     return load(1)
   }

@@ -1,12 +1,28 @@
+import type { Loose } from '@/common/api/records'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
-import { buildQuery } from '@/common/utils/goPage'
-import { onShare } from '@/platform/pages'
+import { buildQuery, type PageParams } from '@/common/utils/goPage'
+import { onShare, type ShareCard } from '@/platform/pages'
 
-/** Lets a page be shared under the store's name. The link leads to `path` and tells who shared it: 0 for a visitor. */
-export function useStoreShare(path: string) {
-  onShare(() => ({
-    title: globalStore().store_name,
-    path: path + buildQuery({ shareId: userStore().userInfo?.id ?? 0 }),
-  }))
+interface Options {
+  /** The link's query, asked for when the user shares. `shareId` is 0 for a visitor. */
+  query?: (shareId: Loose) => PageParams
+  /** What the card shows in place of the store's name. */
+  card?: () => Partial<Omit<ShareCard, 'path'>>
+  /** A college doesn't share the page. */
+  notInCollege?: boolean
+}
+
+/** Lets a page be shared under the store's name. The link leads to `path` and tells who shared it. */
+export function useStoreShare(path: string, { query = (shareId) => ({ shareId }), card, notInCollege }: Options = {}) {
+  const global = globalStore()
+  if (notInCollege && global.isCollege) return
+  onShare(() => {
+    const { title, imageUrl } = card?.() ?? {}
+    return {
+      title: title || global.store_name,
+      imageUrl,
+      path: path + buildQuery(query(userStore().userInfo?.id ?? 0)),
+    }
+  })
 }

@@ -60,7 +60,7 @@ const everyFlag = {
   is_presale: 1,
   is_user_free: 1,
   coupon: { discount_type: '2', discount_amount: 30, min_pay_amount: 200, consume_desc: '满200减30' },
-  multi_item_discount: [{}],
+  multi_item_discount: [{ number: 2, discount: 9 }],
 }
 
 it.each<[Card, object, keyof typeof displays, string]>([

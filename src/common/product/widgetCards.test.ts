@@ -54,8 +54,8 @@ it.each([
 })
 
 it.each([
-  [{ multi_item_discount: [{}] }, '', ''],
-  [{ multi_item_discount: [{}], is_presale: '1' }, '', '预售 多件折扣'],
+  [{ multi_item_discount: [{ number: 2, discount: 9 }] }, '', ''],
+  [{ multi_item_discount: [{ number: 2, discount: 9 }], is_presale: '1' }, '', '预售 多件折扣'],
   [{ is_user_free: 1, coupon: { id: 7 }, is_gift: 1, multi_item_discount: [] }, '赠 券 会员免费', '赠 券'],
   [{ coupon: 7 }, '券', '券'],
   [{ coupon: [], is_gift: '0', is_seckill: 2 }, '', ''],

@@ -61,6 +61,8 @@ export const globalStore = defineStore('global', {
     firstPage: (state) => state.tabNavlist[0]?.page?.path_url ?? '',
     pageParam: (state) => state.tabNavlist[0]?.page_param ?? '',
     isIos: (state) => state.osName === 'ios',
+    /** The sign before a price. iOS shows none. */
+    yuan: (state) => (state.osName === 'ios' ? '' : '¥'),
     /** The store mode; neither until the settings arrive. */
     isShop: (state) => isOne(state.systemInfos.know_store_auth_open),
     isCollege: (state) => isValue(state.systemInfos.know_store_auth_open, 3),

@@ -1,0 +1,28 @@
+import { computed } from 'vue'
+import { apiIndexSetting } from '@/common/api/indexFamily'
+import { apiProductRecommend } from '@/common/api/product'
+import type { Loose } from '@/common/api/records'
+import { useRequest } from '@/common/hooks/useRequest'
+import { isValue, listOf } from '@/common/utils/loose'
+
+/** Where a tenant can have products recommended. */
+export const RecommendPlace = { products: 1, orderDetail: 3, cart: 4, membership: 5, paid: 6, logistics: 7 } as const
+
+// they stand below all else, so nobody waits for them
+const unmasked = { mask: false }
+
+/** The products for `<Recommendations>`: none unless the tenant wants them at this place. A failed load changes nothing. */
+export function useRecommendations(place: number) {
+  const places = useRequest(() => apiIndexSetting({ field: 'goods_recommend' }, unmasked), { auto: false })
+  const offered = useRequest((sent: { count: number }) => apiProductRecommend(sent, unmasked), { auto: false })
+
+  const isWanted = computed(() => listOf(places.data.value).some((code) => isValue(code, place)))
+  const products = computed(() => (isWanted.value ? listOf(offered.data.value) : []))
+
+  function load(fields?: { product_type?: Loose; id?: Loose }) {
+    void places.run()
+    void offered.run({ ...fields, count: 6 })
+  }
+
+  return { products, load }
+}

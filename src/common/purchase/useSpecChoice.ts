@@ -1,0 +1,60 @@
+import { computed, ref, shallowRef } from 'vue'
+import { apiOrderCalcPrice, type OrderLine, type PriceQuote } from '@/common/api/order'
+import type { Loose, ProductSpec } from '@/common/api/records'
+import { userStore } from '@/common/store/user_store'
+import { goLogin } from '@/common/utils/goPage'
+import { listOf, sameId } from '@/common/utils/loose'
+
+export type SpecChoice = ReturnType<typeof useSpecChoice>
+
+/** Which specification of a product the user wants, how many pieces, and what the server asks for that. */
+export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] } | undefined) {
+  const specs = computed(() => listOf(product()?.specs))
+  const chosenId = ref<Loose>()
+  const spec = computed(
+    () => specs.value.find(({ id }) => sameId(id, chosenId.value)) ?? (specs.value[0] as ProductSpec | undefined),
+  )
+  const quantity = ref(1)
+  const line = computed<OrderLine | undefined>(
+    () => spec.value && { attr_id: spec.value.id, number: quantity.value, product_id: product()!.id },
+  )
+
+  const priced = shallowRef<{ line: OrderLine; quote?: PriceQuote }>()
+  /** The last answer. It may be that of another choice: see `isPriced`. */
+  const quote = computed(() => priced.value?.quote)
+  const isPriced = computed(() => !!priced.value && JSON.stringify(priced.value.line) === JSON.stringify(line.value))
+
+  let latest = 0
+
+  /**
+   * Asks what the present choice costs, and says whether the answer is there and still wanted. A visitor is sent to
+   * sign in. A failure is thrown, and the choice goes back to what was priced last.
+   */
+  async function price() {
+    if (!userStore().isLogin) return goLogin().then(() => false)
+    const asked = line.value
+    if (!asked) return false
+    const own = ++latest
+    try {
+      const answer = await apiOrderCalcPrice({ ...asked, action: 'calc' })
+      if (own === latest) priced.value = { line: asked, quote: answer }
+    } catch (failure) {
+      if (own !== latest) return false
+      if (priced.value) [chosenId.value, quantity.value] = [priced.value.line.attr_id, priced.value.line.number]
+      throw failure
+    }
+    return own === latest
+  }
+
+  function choose({ id }: ProductSpec) {
+    chosenId.value = id
+    return price()
+  }
+
+  function step(by: 1 | -1) {
+    quantity.value = Math.max(quantity.value + by, 1)
+    return price()
+  }
+
+  return { specs, spec, quantity, line, quote, isPriced, price, choose, step }
+}
