@@ -1,7 +1,8 @@
 import type { ArticleSummary } from '../../src/common/api/article'
 import { day } from '../rules/dates.ts'
+import { articleTexts } from './articleTexts.ts'
 
-const articleCategories = ['考试动态', '备考方法', '面试技巧', '带团故事'].map((name, place) => ({
+export const articleCategories = ['考试动态', '备考方法', '面试技巧', '带团故事'].map((name, place) => ({
   id: place + 1,
   name,
 }))
@@ -21,6 +22,16 @@ const rows: Row[] = [
   [10, 3, 28, '导游词背了就忘？先画一张游览路线图'],
   [11, 4, 35, '从会计到导游：三十五岁转行的第一年'],
   [12, 2, 41, '上班族备考：每天四十分钟够不够'],
+  [13, 1, 43, '报名照片总被退回？多半是这四个原因'],
+  [14, 1, 46, '第一次参加机考，进了考场先做什么'],
+  [15, 1, 50, '中文导游还是外语导游：报名前想清楚两件事'],
+  [16, 1, 53, '准考证到手，请核对这四项'],
+  [17, 1, 57, '人在外地，应该在哪个省报考'],
+  [18, 1, 62, '去年的教材今年还能用吗'],
+  [19, 1, 66, '考前一周的安排：少学一点，稳一点'],
+  [20, 1, 71, '成绩公布前后，要留意的几件事'],
+  [21, 1, 77, '面试当天穿什么、带什么'],
+  [22, 1, 84, '在校生考导游证：怎样和功课错开'],
 ]
 
 /** The newest first. The article tab reads the category's name as `cate_name`, the home tab as `cat_name`. */
@@ -29,3 +40,43 @@ export const articles = rows.map(([id, cate_id, daysOld, title]): ArticleSummary
   const img = `/assets-server/article/${id}.png`
   return { id, title, img, cate_id, cate_name: name, cat_name: name, create_time: day(-daysOld) }
 })
+
+/** What only an article's own page tells. */
+export interface ArticleDetails {
+  /** One of ArticleShowType's codes. */
+  show_type: number
+  price: string
+  click_num: number
+  /** The ids of the products that stand beside it. */
+  products: number[]
+  opening: string
+  rest: string
+}
+
+const particulars: Record<number, Partial<ArticleDetails> | undefined> = {
+  1: { click_num: 12_860, products: [308, 401, 101] },
+  2: { click_num: 3254, products: [501, 901], show_type: 2 },
+  3: { click_num: 999, products: [305, 103], show_type: 3 },
+  6: { click_num: 1000, products: [309, 102], show_type: 4, price: '6.00' },
+  7: { products: [306] },
+  18: { products: [101, 102] },
+}
+
+const asHtml = (line: string) =>
+  line.startsWith('# ')
+    ? `<h3 style="margin: 1.4em 0 0.5em; font-size: 1.1em">${line.slice(2)}</h3>`
+    : `<p style="margin: 0 0 0.8em">${line}</p>`
+
+export function detailsOf(id: number): ArticleDetails {
+  const text = articleTexts[id].split(/\n\s*/).map(asHtml).join('')
+  const cut = text.indexOf('<h3')
+  return {
+    show_type: 1,
+    price: '0.00',
+    click_num: 120 + ((id * 137) % 800),
+    products: [],
+    opening: text.slice(0, cut),
+    rest: text.slice(cut),
+    ...particulars[id],
+  }
+}

@@ -1,6 +1,7 @@
 import { day } from '../rules/dates.ts'
 import { setOf } from '../rules/library.ts'
 import { createUser } from '../state/user.ts'
+import { readerAt } from './articleComments.ts'
 import { library } from './library.ts'
 import { practised } from './practices.ts'
 
@@ -36,5 +37,6 @@ export const createClassmates = () =>
     has.likedNotes = Array.from({ length: place }, (_, before) => 6101 + before)
     has.aiVotes = [{ question_id, like_type: place % 6 ? 1 : 2 }]
     has.practices = [practised(7401 + place, setOf(library, 'practice', 501004), marks, date)]
+    Object.assign(has, readerAt(place))
     return classmate
   })

@@ -31,6 +31,7 @@ export function createPeople(department?: string[]) {
   fill(owner)
   grant(climber, productOf(308))
   climber.has.couponOffers = createCouponOffers()
+  climber.isTeachersContact = true
   return [owner, newcomer, climber]
 }
 

@@ -21,6 +21,15 @@ import type { Collected, Note, Practice } from './practice.ts'
 /** A line of the list of redeemed codes. */
 export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | RedeemedLevel)
 
+/** `parent_id` is the comment that it answers, or 0. */
+export interface Comment {
+  id: number
+  article_id: number
+  parent_id: number
+  content: string
+  create_time: string
+}
+
 type Row<Path extends keyof UserPaths> = ReturnType<UserPaths[Path]> extends (infer Each)[] ? Each : never
 
 /** What somebody owns and has done. Merging two accounts joins these lists. */
@@ -40,6 +49,11 @@ const nothing = () => ({
   withdrawals: [] as Withdrawal[],
   /** The ids of the papers that were bought alone. */
   papers: [] as number[],
+  /** The ids of the articles that were bought. */
+  articles: [] as number[],
+  likedArticles: [] as number[],
+  comments: [] as Comment[],
+  likedComments: [] as number[],
   practices: [] as Practice[],
   /** The clock-in tasks and a camp's day courses whose homework is done, and on which day. */
   homework: [] as { id: number; day: string }[],
@@ -73,6 +87,8 @@ export interface User {
   balance?: string
   alipay?: IncomeSummary['alipay']
   isSharer?: boolean
+  /** He has scanned the teacher's code, which happens outside the app. */
+  isTeachersContact?: boolean
   has: ReturnType<typeof nothing>
 }
 

@@ -1,0 +1,44 @@
+import type { ArticleComment } from '../../src/common/api/article'
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { isPaidMember } from './benefits.ts'
+
+/** Whether somebody may read past the opening of an article. */
+export function mayRead(id: number, show_type: number, reader?: User) {
+  if (show_type === 1) return true
+  if (!reader) return false
+  if (show_type === 2) return isPaidMember(reader)
+  if (show_type === 3) return !!reader.isTeachersContact
+  return reader.has.articles.includes(id)
+}
+
+/** How many like an article or a comment, and whether this reader does. */
+export const likesOf = ({ users }: World, list: 'likedArticles' | 'likedComments', id: number, reader?: User) => ({
+  like: users.filter(({ has }) => has[list].includes(id)).length,
+  is_like: reader?.has[list].includes(id) ? 1 : 0,
+})
+
+/** Everybody's comments on all articles, the oldest first. */
+export const allComments = ({ users }: World) =>
+  users
+    .flatMap(({ has, record }) => has.comments.map((comment) => ({ ...comment, writer: record })))
+    .sort((a, b) => a.id - b.id)
+
+/** The comments on an article, the newest first. Under each its answers stand in the order of the talk. */
+export function commentsOn(world: World, articleId: number, reader?: User) {
+  const comments = allComments(world).filter(({ article_id }) => article_id === articleId)
+  const answersTo = (parent: number): ArticleComment[] =>
+    comments
+      .filter(({ parent_id }) => parent_id === parent)
+      .map(({ id, parent_id, content, create_time, writer }) => ({
+        id,
+        parent_id,
+        content,
+        create_time,
+        user_name: writer.nickname ?? '',
+        user_avatar: writer.avatar ?? '',
+        ...likesOf(world, 'likedComments', id, reader),
+        replies: answersTo(id),
+      }))
+  return answersTo(0).reverse()
+}
