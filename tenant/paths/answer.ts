@@ -2,12 +2,14 @@ import { Refused } from '../rules/rows.ts'
 import type { World } from '../state/world.ts'
 import { advice } from './advice.ts'
 import { article } from './article.ts'
+import { cart } from './cart.ts'
 import { clock } from './Clock.ts'
 import { exam } from './Exam.ts'
 import type { Visit } from './handlers.ts'
 import { index } from './indexFamily.ts'
 import { integralProduct } from './IntegralProduct.ts'
 import { login } from './login.ts'
+import { order } from './order.ts'
 import { packageQrcode } from './PackageQrcode.ts'
 import { product } from './product.ts'
 import { question } from './question.ts'
@@ -35,11 +37,13 @@ type Handler = (sent: any, visit: Visit) => unknown
 const families = {
   ...advice,
   ...article,
+  ...cart,
   ...clock,
   ...exam,
   ...index,
   ...integralProduct,
   ...login,
+  ...order,
   ...packageQrcode,
   ...product,
   ...question,

@@ -16,7 +16,7 @@ const distinct = (values: unknown[]) => new Set(values.filter((each) => each !==
 
 /** The items of the home tab and of the custom page that the navigation list leads to. */
 async function itemsOfBothPages() {
-  const [, , { page_param }] = await visitor('/index/navList')
+  const [, , , { page_param }] = await visitor('/index/navList')
   const pages: PageTemplate[] = [
     await visitor('/index/customtemplate'),
     await visitor('/index/customtemplate', { id: page_param, type: 1 }),

@@ -1,19 +1,25 @@
 import type { ProductPaths } from '../../src/common/api/product'
+import { piecesInCart } from '../rules/carts.ts'
 import { setOf } from '../rules/library.ts'
+import { recommended, search, specsOf, summaryOf, zoneOf } from '../rules/products.ts'
 import { watermarkOf } from '../rules/questions.ts'
-import { isSame, pageOf } from '../rules/rows.ts'
+import { pageOf } from '../rules/rows.ts'
 import { categories } from '../seeds/categories.ts'
-import { products } from '../seeds/products.ts'
 import { discounts, seckills } from '../seeds/sales.ts'
 import type { Handlers } from './handlers.ts'
 
 export const product: Handlers<ProductPaths> = {
-  '/product/list': ({ product_type, keyword = '', ...page }) => {
-    const rows = products.filter((each) => isSame(each.product_type, product_type) && each.name.includes(keyword))
-    return pageOf(rows, page)
-  },
+  '/product/list': (query, { world }) => pageOf(search(world, query), query).map((ware) => summaryOf(world, ware)),
+  '/product/recommend': ({ count, product_type, id }, { world }) =>
+    recommended(world, product_type, id)
+      .slice(0, count)
+      .map((ware) => summaryOf(world, ware)),
+  '/product/getMultiItemProduct': ({ product_id }, { user, world }) => ({
+    list: zoneOf(world, product_id).map((ware) => ({ ...summaryOf(world, ware), specs: specsOf(world, ware) })),
+    cartnum: piecesInCart(user),
+  }),
   '/product/category': ({ product_type }) => categories[Number(product_type)] ?? [],
-  '/product/sales': ({ type }) => (type === 'seckill' ? seckills() : discounts()),
+  '/product/sales': ({ type }, { world }) => (type === 'seckill' ? seckills(world) : discounts()),
   '/product/sourceList': ({ cata_id }, { world }) => setOf(world.library, 'course', cata_id).questions,
   '/product/getWatermark': ({ product_id }, { user, world }) => watermarkOf(world, product_id, user),
 }

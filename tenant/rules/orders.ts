@@ -2,7 +2,6 @@ import type { Loose, ProductSummary } from '../../src/common/api/records'
 import type { Order, OrderLine, UserPaths } from '../../src/common/api/user'
 import type { ShopOrder } from '../state/order.ts'
 import { now } from './dates.ts'
-import { specOf } from './products.ts'
 import { Refused } from './rows.ts'
 
 const secondsUntil = (moment: number) => Math.max(0, Math.round((moment - Date.now()) / 1000))
@@ -10,7 +9,7 @@ const yuan = (amount: number) => amount.toFixed(2)
 const linesOf = ({ detail }: Order, selids: Loose[]) => detail.filter(({ od_id }) => selids.map(Number).includes(od_id))
 const worth = (lines: OrderLine[]) => lines.reduce((sum, { sale_price, num }) => sum + +sale_price * +num, 0)
 
-type Wanted = { product: ProductSummary; num: number }[]
+type Wanted = { product: ProductSummary; spec: { id: number; name: string }; num: number }[]
 
 interface Delivery {
   create_time?: string
@@ -19,8 +18,8 @@ interface Delivery {
 
 /** An order to be paid within half an hour. */
 export function createOrder(id: number, wanted: Wanted, { create_time = now(), user_address }: Delivery = {}) {
-  const detail = wanted.map(({ product, num }, index): OrderLine => {
-    const { id: attr_id, name: specs_name } = specOf(product)
+  const detail = wanted.map(({ product, spec, num }, index): OrderLine => {
+    const { id: attr_id, name: specs_name } = spec
     const { sale_price, img } = product
     const od_id = id * 10 + index
     return { od_id, product, attr_id, specs_name, sale_price, num, img, order_status: 0, is_refund: 0, cancomment: 1 }

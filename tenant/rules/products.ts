@@ -1,4 +1,66 @@
-import type { ProductSummary } from '../../src/common/api/records'
+import type { ProductListQuery, SortType } from '../../src/common/api/product'
+import type { Loose, ProductSpec, ProductSummary } from '../../src/common/api/records'
+import type { Ware } from '../state/catalogue.ts'
+import type { World } from '../state/world.ts'
+import { unitPrice } from './pricing.ts'
+import { isSame } from './rows.ts'
 
-/** Each product comes in one specification. */
-export const specOf = ({ id }: ProductSummary) => ({ id: id * 10 + 1, name: '标准版' })
+/** The pieces that are left, of all specifications. Only goods are counted. */
+export const stockOf = ({ stock }: World, { specs }: Ware) =>
+  stock.has(specs[0].id) ? specs.reduce((sum, { id }) => sum + stock.get(id)!, 0) : undefined
+
+/** A product as it stands in a list at present. */
+export const summaryOf = (world: World, ware: Ware): ProductSummary => ({
+  ...ware.product,
+  stock_num: stockOf(world, ware),
+  coupon: world.coupons.find(({ products }) => products?.some(({ id }) => id === ware.id)) ?? null,
+})
+
+export const specsOf = ({ stock }: World, ware: Ware) =>
+  ware.specs.map((spec): ProductSpec => ({
+    id: spec.id,
+    name: spec.name,
+    sale_price: spec.price,
+    thumb_img: ware.product.img,
+    stock_num: stock.get(spec.id),
+    activity: ware.promotion ? { type: ware.promotion.type, act_price: unitPrice(spec, ware) } : { type: 0 },
+  }))
+
+/** Any other key leaves the tenant's own order, which has no direction. */
+const sortKeys: Partial<Record<SortType, (product: ProductSummary) => Loose | undefined>> = {
+  // ids are given out in turn
+  create_time: ({ id }) => id,
+  real_sales: ({ virtual_sales }) => virtual_sales,
+  sort_price: ({ sale_price }) => sale_price,
+}
+
+/** What a list asks for, in its order. A link may name a first-level category as `sub_cate_id`. */
+export function search({ catalogue }: World, query: ProductListQuery) {
+  const { product_type, cate_id, sub_cate_id, keyword = '', sortType = 'sort', pricesort } = query
+  const wanted = [cate_id, sub_cate_id].map(Number).filter(Boolean)
+  const found = catalogue.filter(
+    ({ product, categories }) =>
+      (!product_type || isSame(product.product_type, product_type)) &&
+      wanted.every((id) => categories.includes(id)) &&
+      product.name.toLowerCase().includes(keyword.trim().toLowerCase()),
+  )
+  const key = sortKeys[sortType]
+  const direction = pricesort === 'asc' ? 1 : -1
+  return key ? found.sort((a, b) => direction * (Number(key(a.product)) - Number(key(b.product)))) : found
+}
+
+/** The best sellers of a kind that are to be had, or the one best seller of every kind. */
+export function recommended(world: World, product_type?: Loose, beside?: Loose) {
+  const ranked = search(world, { product_type, sortType: 'real_sales' }).filter(
+    (ware) => !isSame(ware.id, beside) && stockOf(world, ware) !== 0,
+  )
+  if (product_type) return ranked
+  const kinds = new Set(world.catalogue.map(({ product }) => product.product_type))
+  return [...kinds].flatMap((kind) => ranked.find(({ product }) => product.product_type === kind) ?? [])
+}
+
+/** The goods that share a product's multi-item rules. Without a product it is the first zone. */
+export function zoneOf({ catalogue }: World, product_id?: Loose) {
+  const zone = catalogue.find((ware) => (product_id ? isSame(ware.id, product_id) : ware.zone))?.zone
+  return catalogue.filter((ware) => zone && ware.zone === zone)
+}

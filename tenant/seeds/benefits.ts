@@ -3,9 +3,8 @@ import type { CouponSummary } from '../../src/common/api/records'
 import type { UserLevel } from '../../src/common/api/user'
 import type { MemberLevel } from '../../src/common/api/vipLevel'
 import { day } from '../rules/dates.ts'
-import { specOf } from '../rules/products.ts'
 import type { Redeemed } from '../state/user.ts'
-import { productOf } from './products.ts'
+import { firstSpecOf, productOf } from './products.ts'
 
 /** The member levels that are reached by growth, then those that are bought. */
 export const memberLevels: MemberLevel[] = [
@@ -91,7 +90,7 @@ export const createRedeemCodes = () =>
     ...[309, 502, 101].map((id): [string, Redeemed] => {
       const product = productOf(id)
       const code = `DAOYOU${id}`
-      return [code, { type: 1, course: [{ product, name: specOf(product).name }], use_time: '', code }]
+      return [code, { type: 1, course: [{ product, name: firstSpecOf(id).name }], use_time: '', code }]
     }),
     [
       'SHENGQIAN1',

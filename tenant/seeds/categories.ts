@@ -4,15 +4,36 @@ import type { ProductCategory } from '../../src/common/api/product'
 const category = (id: number, name: string, ...children: string[]): ProductCategory => ({
   id,
   name,
-  children: children.map((name, place) => ({ id: id * 10 + place + 1, name })),
+  children: children.length ? children.map((name, place) => ({ id: id * 10 + place + 1, name })) : undefined,
 })
 
-/** The trees by their kind, which isn't the products' type: 4 is that of the question banks. */
+/** A category, and the one above it if it has one. */
+export const categoriesOf = (id: number) => (id < 100 ? [id] : [Math.floor(id / 10), id])
+
+/** The trees by their kind, which isn't the products' type: courses, classes, question banks, goods, bundles. */
 export const categories: Record<number, ProductCategory[] | undefined> = {
+  2: [
+    category(21, '笔试精讲', '政策法规', '导游业务', '全国导基', '地方导基'),
+    category(22, '面试通关', '景点讲解', '规范应变', '外语口试', '语言表达'),
+    category(23, '考前冲刺', '真题讲评', '考点串讲'),
+    category(24, '带团实务', '上岗必修', '安全应急', '出境领队'),
+    category(25, '新手入门'),
+  ],
+  3: [
+    category(31, '笔试班', '全程班', '冲刺班'),
+    category(32, '面试班', '中文导游', '外语导游'),
+    category(33, '全科联报'),
+  ],
   4: [
     category(41, '导游笔试', '全科综合', '政策与法律法规', '导游业务', '全国导游基础知识'),
     category(42, '地方导基', '云南', '四川', '贵州'),
     category(43, '导游面试', '导游规范', '应变能力', '综合知识'),
     category(44, '新手入门', '免费体验'),
   ],
+  5: [
+    category(51, '图书教材', '考试教材', '真题习题', '导游词', '文史读物'),
+    category(52, '带团装备', '证件配件', '旗杆旗面', '扩音设备', '随身用品'),
+    category(53, '备考文具'),
+  ],
+  8: [category(81, '笔试组合', '全国通用', '地方专属'), category(82, '面试组合')],
 }

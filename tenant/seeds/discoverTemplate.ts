@@ -11,19 +11,32 @@ import {
   row,
   search,
   widget,
+  type Icon,
   type Widget,
 } from './templateWidgets.ts'
 
 /** The id of this template, and of its page in the navigation list: the bar marks an entry only where they agree. */
 export const discoverId = 21
 
-/** The tab-like pages, by their paths below pages/mainPackage/. No bar holds them all. */
-const channels = [
-  ['首页', 'home', 'NewHomePage/NewHomePage'],
-  ['题库', 'study', 'StudyCenterPage/StudyCenterPage'],
-  ['商城', 'shop', 'ShopCenterPage/ShopCenterPage'],
-  ['资讯', 'information', 'InformationCenterPage/InformationCenterPage'],
-  ['我的', 'mine', 'MemberCenterPage/MemberCenterPage'],
+const toCentre = (name: string, folder = name) => toPage(`mainPackage/${folder}/${name}`, 'reLaunch')
+
+/** The tab-like pages, of which no bar holds all, and two pages that nothing else in the store leads to. */
+const channels: Icon[] = [
+  ['课程', 'course', toCentre('CourseCenterPage')],
+  ['班级', 'class', toCentre('ClassCenterPage')],
+  ['直播课', 'live', toCentre('LiveCenterPage', 'CourseCenterPage')],
+  ['组合课', 'box', toCentre('GroupCenterPage', 'CourseCenterPage')],
+  ['题库', 'bank', toCentre('StudyCenterPage')],
+  ['商城', 'shop', toCentre('ShopCenterPage')],
+  ['限时秒杀', 'seckill', toCentre('SkillCenterPage')],
+  ['限时折扣', 'discount', toCentre('DiscountCenterPage')],
+  ['多件折扣', 'coupon', toPage('shopPackage/moreDiscountPage/moreDiscountPage')],
+  ['购物车', 'cart', toCentre('CartCenterPage')],
+  ['资讯', 'information', toCentre('InformationCenterPage')],
+  ['积分中心', 'points', toCentre('IntegralCenterPage')],
+  ['推广申请', 'share', toPage('shopPackage/shareApplyPage/shareApplyPage')],
+  ['首页', 'home', toCentre('NewHomePage')],
+  ['我的', 'mine', toCentre('MemberCenterPage')],
 ]
 
 const community = (key: string, title: string, describe: string, buttonName: string, n: number) =>
@@ -110,7 +123,7 @@ export function discover(name: string, logo: string, home: Widget[]) {
     blank(6),
     search,
     caption('频道'),
-    icons(channels.map(([text, sign, page]) => [text, sign, toPage(`mainPackage/${page}`, 'reLaunch')])),
+    icons(channels),
     ...chaptersOf(name, logo).flatMap(([title, words, widgets]) => [
       blank(16),
       band(title, words),

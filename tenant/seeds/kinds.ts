@@ -7,6 +7,8 @@ type OwnSetting = 'appname' | 'applogo' | 'color_style' | 'know_store_auth_open'
 /** What one kind of tenant has otherwise than the next. */
 export interface Kind {
   settings: Pick<TenantSettings, OwnSetting> & Partial<TenantSettings>
+  /** The tab in the middle of its bar. */
+  middleTab: 'shop' | 'articles'
   /** The template of its home tab. */
   home: Widget[]
   /** Shows the default layout instead of that template. */
@@ -25,6 +27,7 @@ const shop: Kind = {
     know_store_auth_open: 1,
     apoint_course_auth_open: 1,
   },
+  middleTab: 'shop',
   home: shopHome,
 }
 
@@ -36,6 +39,7 @@ const college: Kind = {
     know_store_auth_open: '3',
     apoint_course_auth_open: 0,
   },
+  middleTab: 'articles',
   home: collegeHome,
   department: ['旅游管理学院', '导游教研室'],
   signInPage: '/pages/userPackage/LoginPage/collegeLoginPage',

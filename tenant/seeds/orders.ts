@@ -1,8 +1,7 @@
 import type { GiftRecord } from '../../src/common/api/user'
 import { day, now } from '../rules/dates.ts'
 import { askRefund, createOrder } from '../rules/orders.ts'
-import { specOf } from '../rules/products.ts'
-import { productOf } from './products.ts'
+import { firstSpecOf, productOf } from './products.ts'
 
 /** The owner's orders: one in each state, then older ones that are done. */
 const orderRows: [id: number, daysAgo: number, status: number, numbers: Record<number, number>][] = [
@@ -54,7 +53,11 @@ const refundProgress: Record<number, object> = {
 
 export const createOrders = () =>
   orderRows.map(([id, daysAgo, status, numbers]) => {
-    const wanted = Object.entries(numbers).map(([product, num]) => ({ product: productOf(Number(product)), num }))
+    const wanted = Object.entries(numbers).map(([product, num]) => ({
+      product: productOf(Number(product)),
+      spec: firstSpecOf(Number(product)),
+      num,
+    }))
     const time = (daysLater: number, clock: string) => `${day(daysLater - daysAgo)} ${clock}`
     const create_time = daysAgo ? time(0, '10:24:36') : now()
     const order = createOrder(id, wanted, { create_time, user_address })
@@ -84,7 +87,7 @@ export const createGifts = () =>
     return {
       id,
       product: productOf(product),
-      specs: specOf(productOf(product)),
+      specs: firstSpecOf(product),
       can_receive,
       is_receive,
       receive_end_time,

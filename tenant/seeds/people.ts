@@ -7,7 +7,7 @@ import { createCouponOffers, createCoupons, levelOf } from './benefits.ts'
 import { createCollected, createNotes } from './notes.ts'
 import { createGifts, createOrders } from './orders.ts'
 import { createPractices } from './practices.ts'
-import { productOf } from './products.ts'
+import { firstSpecOf, productOf } from './products.ts'
 
 const password = 'daoyou888'
 
@@ -69,6 +69,16 @@ const favourites = [
   ...[403, 503, 601, 701, 801, 101, 102, 106, 901, 902, 1002, 1102, 1201],
 ]
 
+/** With a gift, in a multi-item zone, plain, at its stock, above it, and sold out. */
+const cart: [product: number, spec: number, pieces: number][] = [
+  [102, 1021, 1],
+  [103, 1031, 2],
+  [101, 1011, 1],
+  [104, 1043, 2],
+  [105, 1052, 6],
+  [106, 1061, 1],
+]
+
 const certificates = ['笔试训练营结业证书', '全真模考优秀证书', '每日打卡满勤证书', '导游词晨读之星']
 
 const corrections: [daysAgo: number, question: number, type: string, content: string, replay?: string][] = [
@@ -107,10 +117,11 @@ function fill(owner: User) {
     grant(owner, productOf(id), { extra, end_time: day(days) })
   }
   const camp = has.products.find(({ product_id }) => product_id === 901)!
-  camp.product = { ...camp.product, spe: { id: 9011, name: `${day(-4)} 至 ${day(16)}`, stage_str: '进行中' } }
+  camp.product = { ...camp.product, spe: { ...firstSpecOf(901), stage_str: '进行中' } }
 
   has.orders = createOrders()
   has.gifts = createGifts()
+  has.cart = cart.map(([product_id, spec_id, number], index) => ({ id: 4001 + index, product_id, spec_id, number }))
   has.favourites = [...favourites]
   has.certificates = Array.from({ length: 23 }, (_, index) => ({
     certificate_name: certificates[index % certificates.length],

@@ -6,6 +6,7 @@ import { createClassmates } from './classmates.ts'
 import { kinds, type Kind, type KindName } from './kinds.ts'
 import { library } from './library.ts'
 import { createPeople } from './people.ts'
+import { catalogue, createStock } from './products.ts'
 import { createRivals } from './rivals.ts'
 import { discover, discoverId } from './discoverTemplate.ts'
 import { template } from './templateWidgets.ts'
@@ -35,11 +36,11 @@ const longTexts = {
 }
 
 /** The entries at the foot of the app, in their order. */
-function navigation(selected_color: string) {
+function navigation({ settings, middleTab }: Kind) {
   const tab = (name: string, folder: string, id: number, icon: string, more?: Partial<NavEntry>): NavEntry => ({
     name,
     page: { path_url: `/pages/mainPackage/${folder}/${folder}`, id },
-    selected_color,
+    selected_color: settings.color_style.main_color,
     not_selected_color: '#999999',
     selected_icon1: `${icon}_on.png`,
     not_selected_icon1: `${icon}.png`,
@@ -49,6 +50,9 @@ function navigation(selected_color: string) {
   return [
     tab('首页', 'NewHomePage', 1, 'home'),
     tab('题库', 'StudyCenterPage', 3, 'study'),
+    middleTab === 'shop'
+      ? tab('商城', 'ShopCenterPage', 2, 'shop')
+      : tab('资讯', 'InformationCenterPage', 4, 'information'),
     tab('发现', 'NewHomePage', discoverId, 'compass', { page: custom, page_param: discoverId }),
     tab('我的', 'MemberCenterPage', 5, 'mine'),
   ]
@@ -63,13 +67,15 @@ export function createWorld(name: KindName, { homePopup = true } = {}): World {
     newId: () => ++lastId,
     settings,
     longTexts,
-    navigation: navigation(settings.color_style.main_color),
+    navigation: navigation(kind),
     home: kind.isPlain ? { customerHomePage: 2 } : template('首页', 1, kind.home),
     customPages: { [discoverId]: template('发现', 0, discover(settings.appname, settings.applogo, kind.home)) },
     advert: opening,
     popups: homePopup ? popups : { ...popups, 1: [] },
     users: [...createPeople(kind.department), ...createClassmates(), ...createRivals()],
     library,
+    catalogue,
+    stock: createStock(),
     coupons: createCoupons(),
     redeemCodes: createRedeemCodes(),
     bills: new Map(),

@@ -15,6 +15,7 @@ import type {
   UserPaths,
   Withdrawal,
 } from '../../src/common/api/user'
+import type { CartEntry } from './catalogue.ts'
 import type { ShopOrder } from './order.ts'
 import type { Collected, Note, Practice } from './practice.ts'
 
@@ -35,6 +36,7 @@ type Row<Path extends keyof UserPaths> = ReturnType<UserPaths[Path]> extends (in
 /** What somebody owns and has done. Merging two accounts joins these lists. */
 const nothing = () => ({
   products: [] as OwnedProduct[],
+  cart: [] as CartEntry[],
   orders: [] as ShopOrder[],
   gifts: [] as GiftRecord[],
   certificates: [] as CertificateRecord[],

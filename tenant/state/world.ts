@@ -3,6 +3,7 @@ import type { LinkRecord, NavEntry, TenantSettings, TextSetting } from '../../sr
 import type { PageTemplate } from '../../src/common/api/pageTemplate'
 import type { CouponSummary } from '../../src/common/api/records'
 import type { Bill } from './bill.ts'
+import type { Ware } from './catalogue.ts'
 import type { Library } from './library.ts'
 import type { Redeemed, User } from './user.ts'
 
@@ -19,6 +20,9 @@ export interface World {
   popups: Record<number, LinkRecord[]>
   users: User[]
   library: Library
+  catalogue: readonly Ware[]
+  /** The pieces that are left of goods, by the ids of their specifications. */
+  stock: Map<number, number>
   coupons: CouponSummary[]
   /** What each unused code gives. */
   redeemCodes: Map<string, Redeemed>

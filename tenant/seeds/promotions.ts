@@ -1,0 +1,48 @@
+import type { MultiItemRule } from '../../src/common/api/records'
+import type { Terms } from '../state/catalogue.ts'
+
+type Offer = [product: number, off: number]
+
+/** Each ends at midnight, after so many days. */
+export const seckillOffers: [...Offer, days: number][] = [
+  [102, 13, 1],
+  [305, 100, 3],
+  [104, 5.1, 1],
+  [201, 29, 2],
+  [701, 193, 5],
+  [108, 10, 1],
+  [316, 30, 2],
+]
+
+/** The discounts that hold for a week. */
+export const weekOffers: Offer[] = [
+  [301, 100],
+  [115, 12],
+  [404, 100],
+  [320, 40],
+]
+
+/** The discounts of the activity that is divided into periods. */
+export const hourOffers: Offer[] = [
+  [302, 100],
+  [105, 9.1],
+  [116, 9],
+]
+
+/** The discounts of the second piece, the third and so on. */
+const fromSecond = (...discounts: number[]) => discounts.map((discount, place) => ({ number: place + 2, discount }))
+
+const zones: [rules: MultiItemRule[], goods: number[]][] = [
+  [fromSecond(9, 8, 7, 6), [103, 120, 121, 122, 125, 126, 127]],
+  [fromSecond(8.5), [107, 109, 110]],
+]
+
+export function termsOf(id: number): Terms {
+  const isFor = ([product]: number[]) => product === id
+  const seckill = seckillOffers.find(isFor)
+  const offer = seckill ?? [...weekOffers, ...hourOffers].find(isFor)
+  return {
+    promotion: offer && { type: seckill ? 2 : 1, off: offer[1] },
+    zone: zones.find(([, goods]) => goods.includes(id))?.[0],
+  }
+}

@@ -1,0 +1,47 @@
+import type { MultiItemRule, ProductSummary } from '../../src/common/api/records'
+
+/** One way to buy a product: an edition of goods, a period of a camp, a duration of anything else. */
+export interface Specification {
+  id: number
+  name: string
+  /** In yuan, before any reduction. */
+  price: number
+  /** How long the buyer may study. Goods have none. */
+  days?: number
+  /** A camp's period opens so many days from today. */
+  opensIn?: number
+  /** The ids of the products that a bundle holds. */
+  contents?: number[]
+}
+
+/** Takes `off` yuan from each specification. `type` is 1 for a limited-time discount, 2 for a seckill. */
+export interface Promotion {
+  type: 1 | 2
+  off: number
+}
+
+/** What lowers the prices of a product. */
+export interface Terms {
+  promotion?: Promotion
+  /** The rules of its multi-item zone. The goods of one zone share this very list. */
+  zone?: MultiItemRule[]
+}
+
+/** A product, with what only the server knows of it. */
+export interface Ware extends Terms {
+  id: number
+  product: ProductSummary
+  /** Its category and the one above that. */
+  categories: number[]
+  specs: Specification[]
+  /** The ids of the products that come with it. */
+  gifts: number[]
+}
+
+/** So many pieces of a specification in somebody's cart. */
+export interface CartEntry {
+  id: number
+  product_id: number
+  spec_id: number
+  number: number
+}
