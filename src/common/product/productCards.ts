@@ -37,7 +37,7 @@ interface CardRules extends PriceRule {
   shopTag?: keyof ProductSummary
 }
 
-const { cartGoods, goods, course, liveCourse, bundle } = ProductType
+const { cartGoods, goods, course, questionBank, liveCourse, bundle } = ProductType
 
 export const courseLabels: TagLabels = {
   is_free_shipping: '包邮',
@@ -83,6 +83,11 @@ const rules = {
   },
   /** The entity card where it lists what comes with a purchase. */
   entityAct: { pricedOnIos: [], free: '免费', signBeforeFree: true },
+  entityMore: {
+    free: '免费',
+    signBeforeFree: true,
+    tags: { is_gift: '含赠品', is_free_shipping: '包邮', coupon: ({ consume_desc }) => consume_desc },
+  },
   entity3: { pricedOnIos: [cartGoods], free: '免费', signBeforeFree: true },
   common: {
     pricedOnIos: [goods, course],
@@ -129,6 +134,10 @@ export function priceBy(
 export const priceOn = (card: Card, product: ProductSummary, display: Display) =>
   priceBy(rules[card], priceValue(card, product), product.product_type, display)
 
+/** The struck price on the cards of goods. */
+export const listPriceText = ({ original_price }: ProductSummary, isIos: boolean) =>
+  original_price && (isIos ? original_price : `¥ ${original_price}`)
+
 /** A flag, a coupon or a list of offers that the product has. */
 const has = (value: unknown) => isOne(value) || (typeof value === 'object' && Object.keys(value ?? {}).length > 0)
 
@@ -146,6 +155,10 @@ export function tagsOn(card: Card, product: ProductSummary, display: Display) {
   const { tags = {}, shopTag }: CardRules = rules[card]
   return tagsBy(tags, shopTag && !display.isShop ? { ...product, [shopTag]: 0 } : product)
 }
+
+/** On the cards of goods these kinds keep their 16:9 cover; all others are square. */
+export const hasWidePicture = ({ product_type }: ProductSummary) =>
+  [course, questionBank, liveCourse].some((kind) => isValue(product_type, kind))
 
 /** The badge on a picture: a live course says how large its class is. */
 export function badgeText({ product_type, product_type_name, max_users }: ProductSummary) {
