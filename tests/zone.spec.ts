@@ -1,0 +1,43 @@
+import { answer, button, dialog, newcomer, signIn, visit } from './candidate'
+import { expect, test } from './errand'
+import { hold, respond } from './network'
+
+const zone = 'shopPackage/moreDiscountPage/moreDiscountPage'
+
+test('a failed price puts the sheet back to what was priced, and that goes into the cart', async ({ page }) => {
+  await signIn(page, newcomer)
+  await visit(page, zone)
+  await expect(page.getByText('第2件享9折 , 第3件享8折 , 第4件享7折', { exact: true })).toBeVisible()
+
+  const cartButton = page.getByRole('article').filter({ hasText: '云南导游词精选二十篇' }).getByLabel('选购')
+  const sheet = page.getByRole('dialog').filter({ hasText: '已选' })
+  await cartButton.click()
+  await button(page, '增加').click()
+  await expect(sheet.getByText('79.60')).toBeVisible()
+
+  const mend = await respond(page, '/order/calcPrice', { status: 400, msg: '价格计算失败' })
+  const price = await hold(page, '/order/calcPrice')
+  await page.getByRole('radio', { name: '精装签名版' }).click()
+  await expect(sheet.getByText('79.60')).toBeHidden()
+  await price.release()
+  await expect(dialog(page)).toContainText('价格计算失败')
+  await answer(page)
+  await expect(page.getByRole('radio', { name: '标准版' })).toBeChecked()
+  await expect(sheet.getByText('79.60')).toBeVisible()
+  await mend()
+
+  await button(page, '加入购物车').click()
+  await expect(button(page, '购物车 2')).toBeVisible()
+
+  // the quantity has outlived the sheet, and twice two are more than there are
+  await cartButton.click()
+  await page.getByRole('radio', { name: '精装签名版' }).click()
+  await button(page, '加入购物车').click()
+  await expect(button(page, '购物车 4')).toBeVisible()
+  const added = await hold(page, '/cart/addcart')
+  await cartButton.click()
+  await button(page, '加入购物车').click()
+  await expect(dialog(page)).toContainText('库存不足')
+  expect(added.calls).toEqual([])
+  await expect(page).toHaveURL(/moreDiscountPage/)
+})
