@@ -4,6 +4,7 @@ import { advice } from './advice.ts'
 import { article } from './article.ts'
 import { cart } from './cart.ts'
 import { clock } from './Clock.ts'
+import { comment } from './comment.ts'
 import { exam } from './Exam.ts'
 import type { Visit } from './handlers.ts'
 import { index } from './indexFamily.ts'
@@ -39,6 +40,7 @@ const families = {
   ...article,
   ...cart,
   ...clock,
+  ...comment,
   ...exam,
   ...index,
   ...integralProduct,

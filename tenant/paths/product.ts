@@ -4,6 +4,7 @@ import { setOf } from '../rules/library.ts'
 import { recommended, search, specsOf, summaryOf, zoneOf } from '../rules/products.ts'
 import { watermarkOf } from '../rules/questions.ts'
 import { pageOf } from '../rules/rows.ts'
+import { purchasesOf } from '../seeds/buyers.ts'
 import { categories } from '../seeds/categories.ts'
 import { discounts, seckills } from '../seeds/sales.ts'
 import type { Handlers } from './handlers.ts'
@@ -21,5 +22,7 @@ export const product: Handlers<ProductPaths> = {
   '/product/category': ({ product_type }) => categories[Number(product_type)] ?? [],
   '/product/sales': ({ type }, { world }) => (type === 'seckill' ? seckills(world) : discounts()),
   '/product/sourceList': ({ cata_id }, { world }) => setOf(world.library, 'course', cata_id).questions,
+  // the barrage shows the same purchases
+  '/product/buyLog': ({ product_id, ...page }) => pageOf(purchasesOf(product_id), page),
   '/product/getWatermark': ({ product_id }, { user, world }) => watermarkOf(world, product_id, user),
 }

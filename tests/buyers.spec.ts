@@ -1,0 +1,29 @@
+import { visit } from './candidate'
+import { expect, test } from './errand'
+import { fail } from './network'
+
+test('reviews are read to their end, past a page that fails', async ({ page }) => {
+  const rows = page.getByRole('listitem')
+  const end = page.getByText('没有更多了啦')
+  const scrollDown = () => page.locator('.page-scroller').evaluate((list) => list.scrollTo(0, list.scrollHeight))
+
+  await visit(page, 'shopPackage/CommentListPage/CommentListPage?id=301')
+  await expect(page.getByText('买家评价（25）')).toBeVisible()
+  await expect(rows).toHaveCount(10)
+
+  const mend = await fail(page, '/comment/list')
+  await scrollDown()
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await mend()
+  await page.getByText('点击重试').click()
+  await expect(rows).toHaveCount(20)
+  await expect(end).toBeHidden()
+
+  await scrollDown()
+  await expect(end).toBeVisible()
+  await expect(rows).toHaveCount(25)
+
+  await visit(page, 'shopPackage/CommentListPage/CommentListPage?id=306')
+  await expect(page.getByText('买家评价（0）')).toBeVisible()
+  await expect(end).toBeVisible()
+})
