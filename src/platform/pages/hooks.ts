@@ -3,6 +3,7 @@ import { isOnTop, leave, topPage, type OpenPage, type PageHooks } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 export const sheetLayerKey: InjectionKey<Ref<Element | undefined>> = Symbol('sheetLayer')
+export const scrollerKey: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('scroller')
 
 /** Where a sheet teleports to: above all of its page, the title bar included, and covered and closed with it. */
 export const useSheetLayer = () => inject(sheetLayerKey, undefined)
@@ -51,9 +52,13 @@ export const presentPage = () => waysOn(topPage())
 /** What a page does with itself. */
 export function usePage() {
   const page = inject(pageKey)!
+  const scroller = inject(scrollerKey, undefined)
   return {
     setTitle(title: string) {
       page.title = title
+    },
+    scrollToTop() {
+      if (scroller?.value) scroller.value.scrollTop = 0
     },
     hideShareMenu() {
       page.shareHidden = true
