@@ -1,0 +1,125 @@
+import { ask, button, leavePage, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+
+const courses = 'mainPackage/CourseCenterPage/CourseCenterPage'
+
+/** The names in the list, without what is recommended below it. */
+const names = (page: Page) => page.locator('article:not([aria-label="猜你喜欢"] *) h2')
+const sortKey = (page: Page, name: string) => page.getByRole('group', { name: '排序' }).getByRole('button', { name })
+
+const scrollToEnd = (page: Page) =>
+  page.locator('.page-scroller').evaluate(async (scroller) => {
+    scroller.scrollBy(0, -200)
+    await new Promise(requestAnimationFrame)
+    scroller.scrollTo(0, scroller.scrollHeight)
+  })
+
+/** The list is the first rows that the tenant has for these fields. */
+async function expectList(page: Page, fields: object, limit = 10) {
+  const rows: { name: string }[] = await ask(page, '/product/list', { product_type: 3, page: 1, limit, ...fields })
+  await expect(names(page)).toHaveText(rows.map(({ name }) => name))
+}
+
+/** The fields of each load from the top. A click may scroll a short list to its end, which asks for a next page. */
+function freshLoads(page: Page) {
+  const calls: Record<string, unknown>[] = []
+  page.on('request', (request) => {
+    const sent = request.url().endsWith('/api/product/list') && request.postDataJSON()
+    if (sent?.page === 1) calls.push(sent)
+  })
+  return calls
+}
+
+test('a candidate sorts the courses, pages on past a failure, opens one and returns to his choices', async ({
+  page,
+}) => {
+  const cheapest = { sortType: 'sort_price', pricesort: 'asc' }
+  await visit(page, courses)
+  await expectList(page, {})
+  await expect(page.getByRole('region', { name: '猜你喜欢' })).toBeVisible()
+
+  await scrollToEnd(page)
+  await expectList(page, {}, 20)
+  await sortKey(page, '价格').click()
+  await expectList(page, cheapest)
+  await expect(names(page).first()).toBeInViewport()
+
+  let mend = await fail(page, '/product/list')
+  await scrollToEnd(page)
+  await expect(page.getByText('加载失败')).toBeVisible()
+  await mend()
+  await scrollToEnd(page)
+  await expectList(page, cheapest, 20)
+
+  await names(page).nth(12).click()
+  await expect(page).toHaveURL(/ShopDetailPage\/ShopDetailPage\?id=3\d\d/)
+  await leavePage(page)
+  await expectList(page, cheapest)
+
+  // the cheapest mustn't pass for the newest
+  mend = await fail(page, '/product/list')
+  await sortKey(page, '最新').click()
+  await expect(names(page)).toHaveCount(0)
+  await mend()
+  await button(page, '重试').click()
+  await expectList(page, { sortType: 'create_time' })
+})
+
+test('the drawer narrows the classes, which need not wait for it, and keeps the direction', async ({ page }) => {
+  const sent = freshLoads(page)
+  const drawer = page.getByRole('region', { name: '筛选分类' })
+  const tree = await hold(page, '/product/category')
+  await visit(page, 'shopPackage/classListPage/classListPage?sub_cate_id=311')
+  await expectList(page, { product_type: 4, sub_cate_id: 311 })
+  expect(sent[0]).not.toHaveProperty('cate_id')
+  await expect(button(page, '筛选')).toBeHidden()
+  await tree.release()
+
+  await sortKey(page, '价格').click()
+  await button(page, '筛选').click()
+  await drawer.getByRole('tab', { name: '面试班' }).click()
+  await button(page, '中文导游').click()
+  await expect(drawer).toBeHidden()
+  await expectList(page, { product_type: 4, sub_cate_id: 321 })
+
+  await button(page, '筛选').click()
+  await button(page, '重置').click()
+  await expectList(page, { product_type: 4 })
+  expect(sent.map(({ sortType, pricesort, sub_cate_id }) => [sortType, pricesort, sub_cate_id])).toEqual([
+    ['sort', 'desc', 311],
+    ['sort_price', 'asc', 311],
+    ['choosecat', 'asc', 311],
+    ['sort', 'asc', 321],
+    ['sort', 'asc', 0],
+  ])
+})
+
+test.describe('in a college', () => {
+  test.use({ tenant: 'college' })
+
+  test('the courses wait for their categories, and follow the scroller and its chips', async ({ page }) => {
+    const sent = freshLoads(page)
+    const mend = await fail(page, '/product/category')
+    await visit(page, 'shopPackage/courseListPage/courseListPage?sub_cate_id=222')
+    await expect(button(page, '重试')).toBeVisible()
+    await mend()
+    await button(page, '重试').click()
+    await expectList(page, { sub_cate_id: 211 })
+
+    await button(page, '导游业务').click()
+    await expectList(page, { sub_cate_id: 212 })
+    await page.getByRole('tab', { name: '面试通关' }).click()
+    await expectList(page, { sub_cate_id: 221 })
+    await page.getByRole('tab', { name: '新手入门' }).click()
+    await expectList(page, { cate_id: 25 })
+
+    expect(sent.map(({ cate_id, sub_cate_id }) => [cate_id, sub_cate_id])).toEqual([
+      [21, 211],
+      [21, 212],
+      [22, 221],
+      [25, 0],
+    ])
+    await expect(page.getByText('猜你喜欢')).toBeHidden()
+  })
+})
