@@ -22,12 +22,12 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
 
   /**
    * Who brings a cookie `world=<kind>.<any name>` has a world to himself; all others share one.
-   * With `homePopup=off` beside it, nothing pops up on that world's home tab.
+   * With `tabPopups=off` beside it, nothing pops up on that world's tabs.
    */
   function worldOf({ headers: { cookie = '' } }: IncomingMessage) {
     const [name = '', own = kind] = /(?<=^|; )world=([\w-]+)\.[\w-]+/.exec(cookie) ?? []
     if (!worlds.has(name))
-      worlds.set(name, createWorld(kindNamed(own), { homePopup: !cookie.includes('homePopup=off') }))
+      worlds.set(name, createWorld(kindNamed(own), { tabPopups: !cookie.includes('tabPopups=off') }))
     return worlds.get(name)!
   }
 

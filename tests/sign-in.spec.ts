@@ -41,7 +41,7 @@ test('a new candidate sets a password and comes in with it', async ({ page }) =>
 })
 
 test.describe(() => {
-  test.use({ homePopup: true })
+  test.use({ tabPopups: true })
 
   test('a new candidate lands on the home tab, closes its advertisement and goes on to 发现', async ({ page }) => {
     await signUp(page)

@@ -18,11 +18,14 @@ const coupons = popup(1, '/pages/shopPackage/couponCenterPage/couponCenterPage')
 const bank = popup(2, '/pages/mainPackage/StudyCenterPage/StudyCenterPage', 501)
 const membership = popup(3, '/pages/mainPackage/UserCenterPage/UserCenterPage')
 
-/** What pops up on the home tab (1) and after a payment (5). */
-export const popups: Record<number, LinkRecord[]> = { 1: [coupons, bank, membership], 5: [membership] }
+type Popups = Record<number, LinkRecord[]>
+
+/** What pops up on the home tab (1), the shop tab (2) and the article tab (4). */
+export const popupsOnTabs: Popups = { 1: [coupons, bank, membership], 2: [coupons], 4: [bank] }
+export const popupsAfterPayment: Popups = { 5: [membership] }
 
 interface Banner {
-  /** 2 for the home tab's default layout, 3 for the question-bank tab. */
+  /** 1 for the article tab, 2 for the home tab's default layout, 3 for the question-bank tab. */
   position: number
   /** The one product that it is shown with, if not with all. */
   product?: number
@@ -35,10 +38,13 @@ const overBank = (product: number, id: number, link: Link): Banner => ({
   record: { id, img: `/assets-server/banner/bank-${id}.png`, ...link },
 })
 
-const onHome = (id: number, picture: string, link: Link): Banner => ({
-  position: 2,
-  record: { id, img: `/assets-server/banner/${picture}.png`, ...link },
-})
+const onTab =
+  (position: number) =>
+  (id: number, picture: string, link: Link): Banner => ({
+    position,
+    record: { id, img: `/assets-server/banner/${picture}.png`, ...link },
+  })
+const [overArticles, onHome] = [onTab(1), onTab(2)]
 
 const to = (page: string, page_param = 0): Link => ({ pageInfo: { path_url: `/pages/${page}` }, page_param })
 
@@ -46,6 +52,9 @@ const toBank = (id: number) => to('mainPackage/StudyCenterPage/StudyCenterPage',
 const toCourses = { pageInfo: { path_url: '/pages/shopPackage/courseListPage/courseListPage', default_param: 3 } }
 
 export const banners = [
+  overArticles(21, '4', {}),
+  overArticles(22, '3', toBank(501)),
+  overArticles(23, '1', toCourses),
   onHome(11, '1', toCourses),
   onHome(12, '3', toBank(501)),
   onHome(13, '5', to('otherPackage/clockDetailPage/clockDetailPage', 1101)),

@@ -1,6 +1,6 @@
 import type { NavEntry, TenantSettings } from '../../src/common/api/indexFamily'
 import type { World } from '../state/world.ts'
-import { opening, popups } from './adverts.ts'
+import { opening, popupsAfterPayment, popupsOnTabs } from './adverts.ts'
 import { createCoupons, createRedeemCodes } from './benefits.ts'
 import { createClassmates } from './classmates.ts'
 import { kinds, type Kind, type KindName } from './kinds.ts'
@@ -59,7 +59,7 @@ function navigation({ settings, middleTab }: Kind) {
 }
 
 /** A tenant as it is at each start. */
-export function createWorld(name: KindName, { homePopup = true } = {}): World {
+export function createWorld(name: KindName, { tabPopups = true } = {}): World {
   const kind: Kind = kinds[name]
   const settings = settingsOf(kind)
   let lastId = 20_000
@@ -71,7 +71,7 @@ export function createWorld(name: KindName, { homePopup = true } = {}): World {
     home: kind.isPlain ? { customerHomePage: 2 } : template('首页', 1, kind.home),
     customPages: { [discoverId]: template('发现', 0, discover(settings.appname, settings.applogo, kind.home)) },
     advert: opening,
-    popups: homePopup ? popups : { ...popups, 1: [] },
+    popups: { ...popupsAfterPayment, ...(tabPopups && popupsOnTabs) },
     users: [...createPeople(kind.department), ...createClassmates(), ...createRivals()],
     library,
     catalogue,
