@@ -23,6 +23,8 @@ export interface Stored {
   Question: object
   /** How many notes have been written on this phone. */
   note_number: number
+  /** The latest keywords of the product search, the newest first. */
+  searchHistoryList: string[]
 }
 
 // a private window may refuse to keep anything; the app then works until it is closed
