@@ -29,7 +29,7 @@ test('a failed price puts the sheet back to what was priced, and that goes into 
   await button(page, '加入购物车').click()
   await expect(button(page, '购物车 2')).toBeVisible()
 
-  // the quantity has outlived the sheet, and twice two are more than there are
+  // the quantity outlives the sheet; of this edition there are three
   await cartButton.click()
   await page.getByRole('radio', { name: '精装签名版' }).click()
   await button(page, '加入购物车').click()
