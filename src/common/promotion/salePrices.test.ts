@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { saleAmount, salePrice } from './salePrices'
+import { saleAmount, salePrice, seckillPrice } from './salePrices'
 
 it.each<[value: string | number | null | undefined, display: object, amount?: string, price?: string]>([
   ['12.50', {}, '¥12.50', '¥12.50'],
@@ -14,4 +14,17 @@ it.each<[value: string | number | null | undefined, display: object, amount?: st
   const display = { isIos: false, isIosPay: false, isShop: true, ...own }
   const texts = [saleAmount, salePrice].map((rule) => rule(value, display)).map((it) => it && it.sign + it.amount)
   expect(texts).toEqual([amount, price])
+})
+
+it.each<[item: object, display: object, text?: string]>([
+  [{ sale_price: '9.90', price: 15 }, {}, '¥9.90'],
+  [{ sale_price: '0.00', price: 15 }, {}, '¥15'],
+  [{ sale_price: '', price: 15 }, {}, '¥15'],
+  [{ sale_price: 0, price: '0.00' }, {}, '免费'],
+  [{ sale_price: 0 }, {}, '免费'],
+  [{}, {}],
+  [{ sale_price: 0, price: 0 }, { isIos: true }],
+])('the seckill %o with %o costs %s', (item, own, text) => {
+  const price = seckillPrice(item, { isIos: false, isIosPay: false, isShop: true, ...own })
+  expect(price && price.sign + price.amount).toBe(text)
 })
