@@ -6,6 +6,7 @@ import {
   findByMobile,
   grant,
   mergeInto,
+  pointsOf,
   sendCode,
   useCode,
 } from '../rules/accounts.ts'
@@ -16,7 +17,10 @@ import { products } from '../seeds/products.ts'
 import type { Handlers } from './handlers.ts'
 
 export const user: Handlers<UserPaths> = {
-  '/user/personalTalentData': (_, { me }) => me().record,
+  '/user/personalTalentData': (_, { me }) => {
+    const { record } = me()
+    return { ...record, base: { ...record.base, integral: pointsOf(me()) } }
+  },
   '/user/bindPushClientid': () => true,
   '/user/userInfoEdit': ({ name, img, real_name, id_card, birthday }, { me }) => {
     const { record } = me()

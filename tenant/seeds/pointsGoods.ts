@@ -9,6 +9,8 @@ export const pointsKinds: Record<number, string> = { 1: '实物', 2: '优惠券'
 
 const gift = (name: string, picture: number): Thing => ({
   goods_type: 1,
+  product_type: 1,
+  product_type_name: pointsKinds[1],
   name,
   img: `/assets-server/cover/goods-${picture}.png`,
 })
@@ -40,6 +42,15 @@ const rows: [id: number, thing: Thing, integral: number, stock_num: number][] = 
   [6, membership(4, '7天'), 800, 500],
   [7, coupon(2), 400, 2000],
   [8, course(314), 1200, 300],
+  [9, gift('导游证卡套与挂绳', 104), 200, 860],
+  [10, coupon(3), 100, 3000],
+  [11, gift('可伸缩导游旗杆', 105), 900, 48],
+  [12, course(309), 1000, 300],
+  [13, coupon(5), 50, 10000],
+  [14, gift('考前加油礼盒', 201), 3000, 0],
+  [15, membership(5, '3天'), 1000, 200],
+  [16, gift('随身扩音器（带耳麦）', 106), 12000, 8],
+  [17, course(311), 1500, 300],
 ]
 
 /** What is to be had for points. */

@@ -23,7 +23,11 @@ const settingsOf = ({ settings }: Kind): TenantSettings => ({
   footer_logo: '',
   beian_info: '滇ICP备2025000001号',
   copyright: settings.appname,
-  integral_agreement: '<p>每日签到和完成任务可以获得积分，积分可以在积分商城兑换商品。</p>',
+  integral_agreement: [
+    '<p><b>如何获得积分</b></p><p>每日签到、完成每日一练、购买课程或纠错被采纳，都可以获得积分。</p><br>',
+    '<p><b>如何使用积分</b></p><p>积分可以兑换实物、优惠券、课程和会员体验卡，兑完即止。</p><br>',
+    '<p><b>注意事项</b></p><p>积分不能提现或转赠，兑换成功后不予退回。</p>',
+  ].join(''),
   ...settings,
 })
 

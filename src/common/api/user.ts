@@ -26,7 +26,8 @@ export interface UserInfo {
   mobile?: string
   state?: Loose
   level?: UserLevel
-  base?: { real_name?: string; id_card?: string; birthday?: string }
+  /** `integral` is the balance of points. */
+  base?: { real_name?: string; id_card?: string; birthday?: string; integral?: Loose }
   /** The names of a staff account's departments. */
   department?: string[]
 }
