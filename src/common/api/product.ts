@@ -56,6 +56,12 @@ export interface SeckillItem extends SaleProduct {
   end_time: number
 }
 
+/** The discount pages open its `id`, the home tab its `product_id`. */
+export interface DiscountedProduct extends SaleProduct {
+  id: number
+  name: string
+}
+
 export interface SalePeriod {
   time: string
   /** 1 under way, 2 to come, otherwise over. */
@@ -70,7 +76,7 @@ export interface DiscountActivity {
   type: Loose
   end_time: number
   period_time_attr: SalePeriod[]
-  goods?: { id: number; product: SaleProduct & { id: number; name: string } }[]
+  goods?: { id: number; product: DiscountedProduct }[]
 }
 
 export interface ProductPaths {
