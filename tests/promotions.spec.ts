@@ -34,6 +34,11 @@ test.describe('in the default layout', () => {
 
   test('several offers or one take the place that was kept for them, and one opens by its button', async ({ page }) => {
     const [{ goods }] = await ask(page, '/product/sales', { type: 'limit_discount' })
+    await page.route('**/api/product/sales', (route) =>
+      route.request().postDataJSON().type === 'seckill'
+        ? route.fallback()
+        : route.fulfill({ json: { status: 200, data: [{ goods: [goods[0]] }] } }),
+    )
     const sales = await hold(page, '/product/sales')
     await visit(page, home)
     const top = async () =>
