@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import type { CartLine } from '../../src/common/api/cart'
 import type { MultiItemZone, SeckillItem } from '../../src/common/api/product'
 import type { ProductSummary } from '../../src/common/api/records'
+import { findByMobile, mergeInto } from '../rules/accounts.ts'
 import { newcomer, owner, renewWorld, visitor, world } from './testWorld.ts'
 
 const idsOf = (rows: { id: number }[]) => rows.map(({ id }) => id)
@@ -99,6 +100,13 @@ describe('the cart', () => {
     [3011, 1, 301, '不能加入购物车'],
   ])('refuses specification %i × %d of product %i', async (spec, number, product, message) => {
     await expect(add(spec, number, product)).rejects.toThrow(message)
+  })
+
+  it('keeps one line for each specification when two accounts are merged', async () => {
+    await add(1031, 3)
+    await add(1032, 7)
+    mergeInto(findByMobile(world, '13800000001')!, findByMobile(world, '13800000002')!, world)
+    expect(await pieces(owner)).toEqual([1, 5, 1, 2, 6, 1, 7])
   })
 
   it('lets a line above its stock fall, but not rise', async () => {

@@ -113,7 +113,7 @@ export const series: Record<string, Series> = {
     draw: landscape,
     titles: [
       ['教材 + 题库 + 课程', '笔试通关'],
-      ['讲解 + 问答 + 题库', '面试通关'],
+      ['课程 + 题库', '面试通关'],
       ['导基 + 讲解示范', '云南考生'],
     ],
   },

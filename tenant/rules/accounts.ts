@@ -41,8 +41,13 @@ export const userTableOf = ({ record }: User) =>
 /** Gives all that one account has to another, the ways to sign in included, and ends it. */
 export function mergeInto(user: User, old: User, { users }: World) {
   users.splice(users.indexOf(old), 1)
-  const { products, ...lists } = old.has
+  const { products, cart, ...lists } = old.has
   for (const owned of products) grant(user, owned.product, owned)
+  for (const entry of cart) {
+    const same = user.has.cart.find(({ spec_id }) => spec_id === entry.spec_id)
+    if (same) same.number += entry.number
+    else user.has.cart.push(entry)
+  }
   for (const [name, rows] of Object.entries(lists)) {
     const own = user.has[name as keyof typeof lists] as unknown[]
     own.push(...rows.filter((row) => !own.includes(row)))
