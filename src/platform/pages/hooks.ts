@@ -1,4 +1,5 @@
-import { inject, onScopeDispose, type InjectionKey, type Ref } from 'vue'
+import { computed, inject, onScopeDispose, type InjectionKey, type Ref } from 'vue'
+import { isShared, openShareMenu } from './sharing'
 import { isOnTop, leave, topPage, type OpenPage, type PageHooks } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
@@ -63,6 +64,9 @@ export function usePage() {
     hideShareMenu() {
       page.shareHidden = true
     },
+    /** Whether it has a share menu. A share button of the page's own shows only then. */
+    isShared: computed(() => isShared(page)),
+    openShareMenu: () => openShareMenu(page),
     ...waysOn(page),
   }
 }

@@ -39,6 +39,8 @@ export interface OpenPage {
   title: string
   canShare: boolean
   shareHidden: boolean
+  /** What its share menu shows, while that is open. */
+  shareCard?: ShareCard
 }
 
 interface Arrangement {
