@@ -62,10 +62,7 @@ const particulars: Record<number, Partial<ArticleDetails> | undefined> = {
   18: { products: [101, 102] },
 }
 
-const asHtml = (line: string) =>
-  line.startsWith('# ')
-    ? `<h3 style="margin: 1.4em 0 0.5em; font-size: 1.1em">${line.slice(2)}</h3>`
-    : `<p style="margin: 0 0 0.8em">${line}</p>`
+const asHtml = (line: string) => (line.startsWith('# ') ? `<h3>${line.slice(2)}</h3>` : `<p>${line}</p>`)
 
 export function detailsOf(id: number): ArticleDetails {
   const text = articleTexts[id].split(/\n\s*/).map(asHtml).join('')

@@ -11,7 +11,7 @@ export const getFileExtension = (address = '') => address.match(/\.([a-z\d]+)(?=
 /** Files come over a secure connection, whatever the server's record says. @public */
 export const httpToHttps = (address: string) => address.replace(/^http:/i, 'https:')
 
-/** A comment as it is sent: without blank ends, and with no more than one empty line in a row. @public */
+/** A comment as it is sent: without blank ends, and with no more than one empty line in a row. */
 export const formatCommentContent = (text: string) => text.trim().replace(/\n{3,}/g, '\n\n')
 
 /** How far along the bargain's progress bar the price bubble stands, in percent. */

@@ -1,0 +1,34 @@
+import { apiArticleCommentLike, apiArticleDetail, apiArticleGetComments } from '@/common/api/article'
+import type { Loose } from '@/common/api/records'
+import { useRequest } from '@/common/hooks/useRequest'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showToast } from '@/platform/dialogs'
+import { reportError } from '@/platform/errors'
+import { onPageShow, usePage } from '@/platform/pages'
+import { flattenComments } from './flattenComments'
+
+/** An article and its comments. They are loaded at every show: the reader may come back signed in, or as a member. */
+export function useArticle(id?: Loose) {
+  const page = usePage()
+  const comments = useRequest(apiArticleGetComments, { auto: false, transform: flattenComments })
+  const article = useRequest(apiArticleDetail, {
+    auto: false,
+    defaultParam: { id },
+    errorCallBack: reportError,
+    successCallBack(record) {
+      if (!record) return
+      if (record.title) page.setTitle(record.title)
+      void comments.run({ article_id: record.id })
+    },
+  })
+  onPageShow(article.refresh)
+
+  // it lasts until the thumb has changed: a second tap before that would take the like back unseen
+  const sendLike = oneAtATime(async (target: number, type: number) => {
+    await apiArticleCommentLike({ id: target, type })
+    showToast('点赞成功')
+    await Promise.all([article.refresh(), comments.refresh()])
+  })
+
+  return { article, comments, sendLike }
+}

@@ -1,0 +1,104 @@
+import { answer, ask, button, dialog, leavePage, newcomer, signIn, signInPage, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+
+const read = (page: Page, query: string) => visit(page, `shopPackage/InformationPage/InformationDetailPage?${query}`)
+const comments = (page: Page) => page.getByRole('region', { name: '评论区' }).getByRole('article')
+
+test('a paid article stays locked after a cancelled payment, and opens after the next', async ({ page }) => {
+  async function order() {
+    await button(page, '购买查看全部').click()
+    await expect(page.getByText('¥6.00', { exact: true })).toBeVisible()
+    await button(page, '立即购买').dblclick()
+    await expect(button(page, '立即购买')).toBeHidden()
+    await button(page, '立即支付').click()
+  }
+  const pastTheOpening = page.getByRole('heading', { name: '三种行为，同一档罚款' })
+  await signIn(page, newcomer)
+  await read(page, 'id=6')
+
+  await order()
+  const reload = await hold(page, '/article/detail')
+  await answer(page, '取消')
+  await expect(page.getByText('支付失败')).toBeVisible()
+  await reload.release()
+  await expect(pastTheOpening).toBeHidden()
+
+  await order()
+  await answer(page, '支付')
+  await expect(pastTheOpening).toBeVisible()
+  await expect(button(page, '购买查看全部')).toBeHidden()
+})
+
+test('the other locks lead a visitor to the teacher’s code and to signing in', async ({ page }) => {
+  await read(page, 'id=3')
+  await button(page, '添加老师企微查看全部').click()
+  await button(page, '老师的二维码').click()
+  await expect(page.locator('.picture-preview img')).toHaveAttribute('src', /code\/3/)
+
+  await read(page, 'id=2')
+  await button(page, '开通会员查看全部').click()
+  await expect(page).toHaveURL(new RegExp(signInPage))
+})
+
+test('a scanned article is loaded again when its reader returns from a related one', async ({ page }) => {
+  await signIn(page, newcomer)
+  await read(page, `scene=${encodeURIComponent('id=4&shareId=10001')}`)
+  await page.getByRole('button', { name: '从会计到导游' }).click()
+  await expect(page.getByRole('heading', { name: '先算好淡季的账' })).toBeVisible()
+  await ask(page, '/article/comment', { article_id: 4, parent_id: 0, content: '写得真好' })
+  await leavePage(page)
+  await expect(comments(page).first()).toContainText('写得真好')
+})
+
+test('a reader answers an answer after a failed try, likes it and takes the like back', async ({ page }) => {
+  const text = '<b>我也是</b>，一次就过了'
+  await signIn(page)
+  await read(page, 'id=1')
+  await comments(page).filter({ hasText: '学汽修' }).getByRole('button', { name: '回复' }).click()
+  await page.getByPlaceholder('在这写下评价~').fill(text)
+
+  const mend = await fail(page, '/article/comment')
+  await Promise.all([page.waitForEvent('requestfailed'), button(page, '提交').click()])
+  await mend()
+  await button(page, '提交').click()
+  await expect(dialog(page)).toContainText('评论成功')
+  await answer(page)
+  await expect(button(page, '提交')).toBeHidden()
+  await expect(comments(page)).toContainText(['三个闹钟', '护理', '学汽修', '今晚就去', text, '一起加油'])
+
+  const thumb = comments(page).filter({ hasText: text }).getByRole('button', { name: '点赞' })
+  const likes = await hold(page, '/article/commentLike')
+  await thumb.dblclick()
+  await likes.release()
+  await expect(page.getByText('点赞成功')).toBeVisible()
+  await expect(thumb).toHaveAccessibleName('点赞 1')
+  await expect(thumb).toHaveAttribute('aria-pressed', 'true')
+  await thumb.click()
+  await expect(thumb).toHaveAccessibleName('点赞 0')
+  expect(likes.calls).toHaveLength(2)
+})
+
+test('the bar likes the article and shares it', async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await signIn(page)
+  await read(page, 'id=4')
+  await page.getByRole('toolbar').getByRole('button', { name: '点赞 11' }).click()
+  await expect(page.getByRole('toolbar').getByRole('button', { name: '点赞 12', pressed: true })).toBeVisible()
+
+  await button(page, '分享文章').click()
+  await button(page, '复制链接').click()
+  await expect(page.getByText('链接已复制')).toBeVisible()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/DetailPage\?shareId=10001&id=4$/)
+})
+
+test.describe('in a college', () => {
+  test.use({ tenant: 'college' })
+
+  test('an article has no way to be shared', async ({ page }) => {
+    await signIn(page)
+    await read(page, 'id=4')
+    await expect(button(page, '写评论')).toBeVisible()
+    await expect(page.getByRole('button', { name: '分享' })).toHaveCount(0)
+  })
+})
