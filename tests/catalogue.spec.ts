@@ -95,6 +95,22 @@ test('the drawer narrows the classes, which need not wait for it, and keeps the 
   ])
 })
 
+test('a choice waits for the courses’ first categories, and asks for them again after a failure', async ({ page }) => {
+  const sent = freshLoads(page)
+  const mend = await fail(page, '/product/category')
+  await visit(page, courses)
+  await expect(button(page, '重试')).toBeVisible()
+  await mend()
+
+  const tree = await hold(page, '/product/category')
+  await sortKey(page, '最新').click()
+  await sortKey(page, '价格').click()
+  await tree.release()
+  await expectList(page, { sortType: 'sort_price', pricesort: 'asc' })
+  await expect(button(page, '筛选')).toBeVisible()
+  expect([tree.calls.length, sent.length]).toEqual([1, 1])
+})
+
 test.describe('in a college', () => {
   test.use({ tenant: 'college' })
 

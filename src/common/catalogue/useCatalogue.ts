@@ -70,7 +70,10 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
     return tree.loading.value ? 'loading' : 'failed'
   })
 
+  let hasBegun = false
+
   function loadRows() {
+    hasBegun = true
     awaitsTree.value = false
     return rows.retry()
   }
@@ -84,7 +87,9 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
   /** Page 1 after a choice, to be read from its first row. */
   function reload() {
     page.scrollToTop()
-    loadRows()
+    if (hasBegun) loadRows()
+    // rows ahead of the first categories would take "重试" away, and with it the way to them
+    else if (!tree.loading.value) load()
   }
 
   function sortBy(key: SortKey) {
