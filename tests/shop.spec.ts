@@ -81,7 +81,11 @@ test('a book is found by search, and the word is in the history after a reload',
   await pullToEnd(page)
   await expect(page.getByText('暂无搜索历史记录,试试搜索吧')).toBeVisible()
 
+  const results = await hold(page, '/product/list')
   await searchFor(page, '历年真题详解')
+  await expect(tab(page, '课程')).toBeVisible()
+  await expect(products(page)).toHaveCount(0)
+  await results.release()
   await tab(page, '商品').click()
   await button(page, book).click()
   await expect(page).toHaveURL(/GoodsDetailPage\?id=102$/)

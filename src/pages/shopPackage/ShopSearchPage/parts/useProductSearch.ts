@@ -26,6 +26,8 @@ export function useProductSearch(onSearch: (keyword: string) => void) {
 
   function runSearch() {
     if (!types.value.length) return
+    // what waits behind the history is unfiltered, and mustn't be seen as the word's results
+    if (!searched.value && keyword.value) results.list.value = []
     searched.value = true
     scrollToTop()
     void results.retry()
