@@ -115,3 +115,14 @@ for (const taken of [false, true]) {
     await expect(page.getByText(`${mobile.slice(0, 3)}****${mobile.slice(-4)}`)).toBeVisible()
   })
 }
+
+test('a visitor who goes back from signing in is asked, and "确定" leaves the app', async ({ page }) => {
+  await visit(page, 'shopPackage/shareApplyPage/shareApplyPage')
+  await button(page, '申请成为分销员').click()
+  await expect(page).toHaveURL(/H5LoginPage/)
+
+  await page.goBack()
+  await expect(dialog(page)).toContainText('是否退出？')
+  await answer(page)
+  await expect(page).toHaveURL('about:blank')
+})

@@ -82,7 +82,8 @@ export function watchAddress({ back, forward }: { back: () => void; forward: (ur
 /** Leaves the app for whatever the browser showed before. If that was nothing, the page comes back. */
 export function leaveByHistory() {
   following = true
-  history.back()
+  // past the entries of all open pages and the one below them
+  history.go(-shown().length - 1)
   setTimeout(() => {
     following = false
     void follow()
