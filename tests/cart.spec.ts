@@ -90,6 +90,23 @@ test('"全选", "删除" and the count follow the lines that are left, down to t
   await expect(page).toHaveURL(/ShopCenterPage$/)
 })
 
+test('a tap on the fading mask doesn’t bring the quantity dialog back', async ({ page }) => {
+  await signIn(page)
+  await visit(page, cartTab)
+  await press(page, speeches, '数量 2')
+  const mask = page.locator('.van-overlay:visible')
+  const quantity = page.getByRole('textbox', { name: '购买数量' })
+  await mask.click({ position: { x: 10, y: 200 } })
+  await expect(quantity).toBeVisible()
+
+  // in one go, so that the mask is still there however slow the machine is
+  await button(page, '取消').evaluate(
+    (cancel: HTMLElement, mask) => [cancel, mask as HTMLElement].forEach((each) => each.click()),
+    await mask.elementHandle(),
+  )
+  await expect(quantity).toBeHidden()
+})
+
 test('a failed price leaves no total, and the selection can be settled all the same', async ({ page }) => {
   await signIn(page)
   await visit(page, cartTab)
