@@ -1,6 +1,6 @@
 import { answer, ask, button, dialog, leavePage, newcomer, signIn, signInPage, visit } from './candidate'
 import { expect, test, type Page } from './errand'
-import { fail, hold } from './network'
+import { fail, hold, respond } from './network'
 
 const read = (page: Page, query: string) => visit(page, `shopPackage/InformationPage/InformationDetailPage?${query}`)
 const comments = (page: Page) => page.getByRole('region', { name: '评论区' }).getByRole('article')
@@ -90,6 +90,16 @@ test('the bar likes the article and shares it', async ({ page, context }) => {
   await button(page, '复制链接').click()
   await expect(page.getByText('链接已复制')).toBeVisible()
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/DetailPage\?shareId=10001&id=4$/)
+})
+
+test('where the tenant allows no comments there is neither their section nor the bar', async ({ page }) => {
+  await signIn(page)
+  await respond(page, '/index/setting', { data: { ...(await ask(page, '/index/setting')), article_comment_open: '0' } })
+  await read(page, 'id=1')
+  await expect(page.getByRole('region', { name: '相关文章' })).toBeVisible()
+  await expect(page.getByRole('region', { name: '评论区' })).toBeHidden()
+  await expect(page.getByRole('toolbar')).toBeHidden()
+  await expect(button(page, '分享')).toBeVisible()
 })
 
 test.describe('in a college', () => {
