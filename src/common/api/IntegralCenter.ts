@@ -3,7 +3,7 @@ import { family, type Untyped } from './endpoint'
 export interface IntegralCenterPaths {
   '/IntegralCenter/index': Untyped
   '/IntegralCenter/receive': Untyped
-  '/IntegralCenter/setShareLog': Untyped
+  '/IntegralCenter/setShareLog': () => unknown
   '/IntegralCenter/sign': Untyped
   '/IntegralCenter/signNotice': Untyped
 }

@@ -1,8 +1,18 @@
 import { family, type Untyped } from './endpoint'
-import type { Loose } from './records'
+import type { Loose, Paging } from './records'
+
+/** A lesson of a camp's period. */
+export interface CampCourse {
+  id: number
+  title: string
+  type_name: string
+  material?: { file_type: string; time?: Loose; time_str?: string } | null
+  /** 1 for a trial lesson. */
+  is_watch: Loose
+}
 
 export interface TrainCampPaths {
-  '/TrainCamp/course': Untyped
+  '/TrainCamp/course': (sent: Paging & { product_id: Loose; attr_id: Loose }) => CampCourse[]
   '/TrainCamp/log': Untyped
   '/TrainCamp/getMonthCalendar': Untyped
   '/TrainCamp/homeWorkSubmit': (sent: { course_id?: Loose }) => unknown

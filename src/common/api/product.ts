@@ -1,4 +1,5 @@
-import { family, type CallOptions, type Untyped } from './endpoint'
+import { family, type CallOptions } from './endpoint'
+import type { CatalogChapter, CatalogLesson, ClassContent, ProductDetail } from './productDetail'
 import type { Loose, Paging, ProductSpec, ProductSummary, WatermarkRecord } from './records'
 
 /** A tree has two levels. */
@@ -79,27 +80,40 @@ export interface DiscountActivity {
   goods?: { id: number; product: DiscountedProduct }[]
 }
 
+interface Chapter {
+  product_id?: Loose
+  cata_id?: Loose
+}
+
 export interface ProductPaths {
   '/product/list': (sent: ProductListQuery) => ProductSummary[]
   /** `product_type` is a CategoryKind. */
   '/product/category': (sent: { product_type: Loose }) => ProductCategory[]
-  '/product/detail': Untyped
+  /** `work_act_id` is the join-the-group activity that the page was opened for; "" for none. */
+  '/product/detail': (sent: { id?: Loose; work_act_id?: Loose }) => ProductDetail
   /** `id` is the product that they are to stand beside. */
   '/product/recommend': (sent: { count: number; product_type?: Loose; id?: Loose }) => ProductSummary[]
-  '/product/courseCata': Untyped
-  /** The questions of a course's question set. */
-  '/product/sourceList': (sent: { cata_id?: Loose; product_id?: Loose }) => number[]
-  '/product/classCourse': Untyped
+  '/product/courseCata': (sent: Paging & { id: Loose }) => CatalogChapter[]
+  /** With a `page` the lessons of a chapter, or those outside all chapters; without, the questions of a set's chapter. */
+  '/product/sourceList': (sent: Paging & Chapter) => CatalogLesson[] | number[]
+  '/product/classCourse': (sent: Paging & { id?: Loose; product_type: Loose }) => ClassContent[]
   '/product/sales': (sent: { type: 'seckill' | 'limit_discount' }) => SeckillItem[] | DiscountActivity[]
-  '/product/createPoster': Untyped
+  /** Answers the picture's address. `type` is 0 for a product, 1 for points goods, 2 for a coupon that is sold. */
+  '/product/createPoster': (sent: { product_id: Loose; type: number }) => string
   '/product/buyLog': (sent: Paging & { product_id?: Loose; type: 'buy' | 'barrage' }) => BuyLogEntry[]
-  '/product/shareInfo': Untyped
-  '/product/getFreePower': Untyped
+  '/product/shareInfo': (sent: { id?: Loose }) => { title: string; img: string }
+  /** `attr_id` is a camp's period. */
+  '/product/getFreePower': (sent: { product_id?: Loose; attr_id?: Loose; work_act_id?: Loose }) => boolean
   '/product/getWatermark': (sent: { product_id?: Loose }) => WatermarkRecord
   '/product/getMultiItemProduct': (sent: { product_id?: Loose }) => MultiItemZone
 }
 
 const endpoint = family<ProductPaths>()
+
+interface ApiProductSourceList {
+  (sent: Chapter & Required<Paging>, once?: CallOptions): Promise<CatalogLesson[]>
+  (sent: Chapter): Promise<number[]>
+}
 
 interface ApiProductSales {
   (sent: { type: 'seckill' }, once?: CallOptions): Promise<SeckillItem[]>
@@ -111,7 +125,7 @@ export const apiProductCategory = endpoint('/product/category', { login: false }
 export const apiProductDetail = endpoint('/product/detail', { login: false })
 export const apiProductRecommend = endpoint('/product/recommend', { login: false })
 export const apiProductCourseCata = endpoint('/product/courseCata', { login: false })
-export const apiProductSourceList = endpoint('/product/sourceList', { login: false })
+export const apiProductSourceList = endpoint('/product/sourceList', { login: false }) as ApiProductSourceList
 export const apiProductClassCourse = endpoint('/product/classCourse')
 export const apiProductSales = endpoint('/product/sales', { login: false }) as ApiProductSales
 export const apiProductCreatePoster = endpoint('/product/createPoster')

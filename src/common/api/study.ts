@@ -16,7 +16,8 @@ export interface StudyStatistics {
 }
 
 export interface StudyPaths {
-  '/study/source': Untyped
+  /** Refuses a lesson that is neither owned nor on trial. */
+  '/study/source': (sent: { source_id: Loose }) => { url: string }
   '/study/log': Untyped
   '/study/getStudyStatistics': () => StudyStatistics
   '/study/lastProcess': Untyped

@@ -7,6 +7,8 @@ import { listOf, sameId } from '@/common/utils/loose'
 
 export type SpecChoice = ReturnType<typeof useSpecChoice>
 
+export const isSameLine = (a?: OrderLine, b?: OrderLine) => !!a && a.attr_id === b?.attr_id && a.number === b.number
+
 /** Which specification of a product the user wants, how many pieces, and what the server asks for that. */
 export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] } | undefined) {
   const specs = computed(() => listOf(product()?.specs))
@@ -22,9 +24,12 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
   const priced = shallowRef<{ line: OrderLine; quote?: PriceQuote }>()
   /** The last answer. It may be that of another choice: see `isPriced`. */
   const quote = computed(() => priced.value?.quote)
-  const isPriced = computed(() => !!priced.value && JSON.stringify(priced.value.line) === JSON.stringify(line.value))
+  const isPriced = computed(() => isSameLine(priced.value?.line, line.value))
 
-  let latest = 0
+  /** The call for the latest choice, while it is out. */
+  const call = shallowRef<{ line: OrderLine; answer: Promise<PriceQuote> }>()
+  /** The price of the present choice is on its way. */
+  const isAsked = computed(() => isSameLine(call.value?.line, line.value))
 
   /**
    * Asks what the present choice costs, and says whether the answer is there and still wanted. A visitor is sent to
@@ -34,16 +39,24 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
     if (!userStore().isLogin) return goLogin().then(() => false)
     const asked = line.value
     if (!asked) return false
-    const own = ++latest
+    const own = (call.value = { line: asked, answer: apiOrderCalcPrice({ ...asked, action: 'calc' }) })
     try {
-      const answer = await apiOrderCalcPrice({ ...asked, action: 'calc' })
-      if (own === latest) priced.value = { line: asked, quote: answer }
+      const answer = await own.answer
+      if (own !== call.value) return false
+      priced.value = { line: asked, quote: answer }
+      return true
     } catch (failure) {
-      if (own !== latest) return false
+      if (own !== call.value) return false
       if (priced.value) [chosenId.value, quantity.value] = [priced.value.line.attr_id, priced.value.line.number]
       throw failure
+    } finally {
+      if (own === call.value) call.value = undefined
     }
-    return own === latest
+  }
+
+  /** Ends when no price is on its way any more, well or badly. */
+  async function whenAnswered() {
+    while (call.value) await call.value.answer.catch(() => {})
   }
 
   function choose({ id }: ProductSpec) {
@@ -56,5 +69,23 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
     return price()
   }
 
-  return { specs, spec, quantity, line, quote, isPriced, price, choose, step }
+  /** Goes back to the first specification. */
+  const reset = () => (chosenId.value = undefined)
+  const forgetPrice = () => (priced.value = undefined)
+
+  return {
+    specs,
+    spec,
+    quantity,
+    line,
+    quote,
+    isPriced,
+    isAsked,
+    price,
+    whenAnswered,
+    choose,
+    step,
+    reset,
+    forgetPrice,
+  }
 }

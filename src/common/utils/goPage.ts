@@ -65,7 +65,6 @@ export async function goBackOrHome() {
   if (!navigateBack()) await globalStore().goHome()
 }
 
-/** @public */
 export async function reloadNavsAndGoHome() {
   const global = globalStore()
   unseen(global.getNavsAndTemplate())

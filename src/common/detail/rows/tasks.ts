@@ -1,0 +1,12 @@
+import type { ProductDetail, ProductTask } from '@/common/api/productDetail'
+import { ProductType } from '@/common/api/records'
+import { goPageWithShareId } from '@/common/utils/goPage'
+import { isValue, listOf } from '@/common/utils/loose'
+
+export const tasksOf = (product: ProductDetail) => [...listOf(product.task_clock), ...listOf(product.task_exams)]
+
+export function openTask(task: ProductTask, of: ProductDetail) {
+  const page = isValue(task.product?.product_type, ProductType.exam) ? 'examDetailPage' : 'clockDetailPage'
+  const params = { id: task.product_id, link_product_id: of.id }
+  return goPageWithShareId({ url: `/pages/otherPackage/${page}/${page}`, params })
+}

@@ -1,0 +1,53 @@
+import { watch } from 'vue'
+import { useRequest } from '@/common/hooks/useRequest'
+import { unlessEmpty } from '@/common/utils/loose'
+import { showModal } from '@/platform/dialogs'
+import { ShownError } from '@/platform/errors'
+import { onPageShow, usePage } from '@/platform/pages'
+
+/**
+ * The life of a page about one thing that is sold: it loads at every show and takes the thing's name. A reload changes
+ * it in place. It can't be used without its record, so a failure is told and closes it.
+ */
+export function useDetail<Record extends { name: string }>(
+  ask: () => Promise<Record>,
+  loaded?: (record: Record) => unknown,
+) {
+  const page = usePage()
+
+  const request = useRequest(async () => ({ record: unlessEmpty(await ask()) as Record | undefined }), {
+    auto: false,
+    // an empty answer leaves the page as it was
+    transform: ({ record }): Record | undefined => record ?? request.data.value,
+    successCallBack(answer) {
+      if (!answer?.record) return
+      page.setTitle(answer.record.name)
+      loaded?.(answer.record)
+    },
+    // a covered page asks again when it is uncovered
+    errorCallBack: (failure) => failure instanceof ShownError && page.ifOnTop(() => giveUp(failure)),
+  })
+
+  async function giveUp({ message }: Error) {
+    await showModal({ content: message })
+    page.leave()
+  }
+
+  const reload = () => request.refresh()
+  onPageShow(reload)
+
+  /** Loads once more so many milliseconds after the condition has begun to hold, or the page was opened with it. */
+  function reloadAfter(condition: () => boolean, delay: number) {
+    watch(
+      condition,
+      (holds, _, onCleanup) => {
+        if (!holds) return
+        const timer = setTimeout(reload, delay)
+        onCleanup(() => clearTimeout(timer))
+      },
+      { immediate: true },
+    )
+  }
+
+  return { request, record: request.data, reload, reloadAfter }
+}

@@ -1,0 +1,72 @@
+import { ref } from 'vue'
+import { apiProductDetail, apiProductGetFreePower, apiProductShareInfo } from '@/common/api/product'
+import type { ProductDetail } from '@/common/api/productDetail'
+import type { CouponSummary, Loose } from '@/common/api/records'
+import { useRequest } from '@/common/hooks/useRequest'
+import { useSceneParams } from '@/common/hooks/useSceneParams'
+import { useStoreShare } from '@/common/hooks/useStoreShare'
+import { globalStore } from '@/common/store/global_store'
+import { isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showToast } from '@/platform/dialogs'
+import { useDetail } from './useDetail'
+
+/** The query of a product page. */
+export const productQuery = { id: String, shareId: String, scene: String, yguserid: String }
+/** The query of one whose product a join-the-group activity can give away. */
+export const giveawayQuery = { ...productQuery, join_chat_study_activity_id: String }
+
+interface Options {
+  /** The page's own path, for its share card. */
+  path: string
+  notSharedInCollege?: boolean
+  /** After every load. */
+  loaded?: (product: ProductDetail) => unknown
+}
+
+export type ProductPage = ReturnType<typeof useProductPage>
+
+/** What the product pages have in common besides their blocks: the product, its share card, a coupon, the free claim. */
+export function useProductPage(
+  props: Partial<Record<keyof typeof giveawayQuery, string>>,
+  { path, notSharedInCollege, loaded }: Options,
+) {
+  const param = useSceneParams(props)
+  const id = param('id')
+  const work_act_id = 'join_chat_study_activity_id' in props ? (param('join_chat_study_activity_id') ?? '') : undefined
+
+  /** The coupon for the order page. An answer without one leaves it. */
+  const couponId = ref<Loose>(0)
+  function keepCoupon(answer?: { user_coupon?: CouponSummary[] }) {
+    couponId.value = listOf(answer?.user_coupon)[0]?.id ?? couponId.value
+  }
+
+  /** Whether `JoinGroupPopup` is up. Every load decides it anew. */
+  const offersGiveaway = ref(false)
+
+  const { record: product, ...detail } = useDetail(
+    () => apiProductDetail({ id, work_act_id }),
+    (answer) => {
+      keepCoupon(answer)
+      offersGiveaway.value = isOne(answer.workchatstatus) && isValue(answer.power, 0)
+      loaded?.(answer)
+    },
+  )
+
+  if (!(notSharedInCollege && globalStore().isCollege)) {
+    const { data: info } = useRequest(() => apiProductShareInfo({ id }, { mask: false }))
+    useStoreShare(path, {
+      query: (shareId) => ({ shareId, id }),
+      card: () => ({ title: info.value?.title || product.value?.name, imageUrl: info.value?.img }),
+    })
+  }
+
+  /** Takes what costs nothing. `attr_id` is a camp's period. */
+  const claimFree = oneAtATime(async (attr_id?: Loose) => {
+    if (!unlessEmpty(await apiProductGetFreePower({ product_id: id, attr_id, work_act_id }))) return
+    showToast('领取成功', { icon: 'success' })
+    await detail.reload()
+  })
+
+  return { ...detail, product, couponId, keepCoupon, offersGiveaway, claimFree }
+}
