@@ -42,6 +42,7 @@ export default ts.config(
   {
     // query values are converted by these types at run time, and a release build drops those of defineProps<…>()
     files: ['src/pages/*/*/*.vue'],
+    ignores: ['src/pages/*/components/*'],
     rules: { 'vue/define-props-declaration': ['error', 'runtime'] },
   },
   strangers('src/platform', '^@/(?!platform/|settings$)', 'the platform knows nothing of the app but its settings'),

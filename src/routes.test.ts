@@ -19,6 +19,8 @@ it('leads nowhere but to pages that there are', () => {
 })
 
 it('can open each page that is written', () => {
-  const files = Object.keys(import.meta.glob('./pages/*/*/*.vue')).map((file) => file.slice(2, -4))
+  const files = Object.keys(import.meta.glob(['./pages/*/*/*.vue', '!./pages/*/components/*'])).map((file) =>
+    file.slice(2, -4),
+  )
   expect(files.filter((path) => !paths.has(path))).toEqual([])
 })

@@ -25,6 +25,7 @@ const pathOf = (address: string) => address.split('?')[0]
 test('every written page has an address in gallery/addresses.json, and every address a page', () => {
   const written = readdirSync('src/pages', { recursive: true, encoding: 'utf8' })
     .map((file) => `/pages/${file.replaceAll('\\', '/')}`)
+    .filter((file) => !file.includes('/components/'))
     .flatMap((file) => /^(\/pages(?:\/[^/]+){3})\.vue$/.exec(file)?.[1] ?? [])
   expect([...new Set(addresses.map(({ address }) => pathOf(address)))].sort()).toEqual(written.sort())
 })

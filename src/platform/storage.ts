@@ -25,6 +25,8 @@ export interface Stored {
   note_number: number
   /** The latest keywords of the product search, the newest first. */
   searchHistoryList: string[]
+  /** The chapters that the last course catalogue has loaded. */
+  parentSourceList: object[]
 }
 
 // a private window may refuse to keep anything; the app then works until it is closed

@@ -4,6 +4,7 @@ import { asNumber } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { SilentStop } from '@/platform/errors'
 import { presentPage } from '@/platform/pages'
+import { practiceSettings } from './practiceSettings'
 
 /** How the question calls what was left unfinished. */
 const questions = {
@@ -24,4 +25,12 @@ export async function practiceToResume(practice_type: PracticeType, target_id: L
   const id = asNumber(last?.practice_id)
   const buttons = { cancel: true, cancelText: '重新开始', confirmText: '继续答题' }
   return id > 0 && (await showModal({ ...questions[as], ...buttons })) ? id : 0
+}
+
+/** The same for a chapter of a bank or a question set: only one whose questions come in order can be taken up again. */
+export async function chapterToResume(practice_type: 'chapter' | 'course', chapter: Loose) {
+  const page = presentPage()
+  const { settings, loadIfMissing } = practiceSettings()
+  await loadIfMissing()
+  return settings.value.practicetype === 1 && page.ifOnTop(() => practiceToResume(practice_type, chapter, 'practice'))
 }

@@ -1,26 +1,17 @@
 import type { ChapterRecord } from '@/common/api/questionBank'
 import type { Loose } from '@/common/api/records'
-import { practiceSettings } from '@/common/practice/practiceSettings'
-import { practiceToResume } from '@/common/practice/resume'
+import { chapterToResume } from '@/common/practice/resume'
 import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin } from '@/common/utils/goPage'
 import { presentPage } from '@/platform/pages'
 import { gates, passGate } from '../gate'
-
-/** Only a practice that draws its questions in order can be taken up again. */
-async function unfinishedOf(chapter: number) {
-  const page = presentPage()
-  const { settings, loadIfMissing } = practiceSettings()
-  await loadIfMissing()
-  return settings.value.practicetype === 1 && page.ifOnTop(() => practiceToResume('chapter', chapter, 'practice'))
-}
 
 export async function openChapterPractice({ id, is_trial }: ChapterRecord, bank: number, power: Loose | undefined) {
   if (!userStore().userInfo) return goLogin()
   const page = presentPage()
   if (!(await passGate(gates.chapters, { bank, power, isTrial: is_trial }))) return
 
-  const practice_id = await page.ifOnTop(() => unfinishedOf(id))
+  const practice_id = await page.ifOnTop(() => chapterToResume('chapter', id))
   const params = {
     id,
     product_id: bank,

@@ -1,0 +1,48 @@
+import { computed, ref, watch } from 'vue'
+import { apiProductCourseCata, apiProductSourceList } from '@/common/api/product'
+import type { CatalogChapter } from '@/common/api/productDetail'
+import type { Loose } from '@/common/api/records'
+import type { Loadable } from '@/common/hooks/loadable'
+import { usePagedList } from '@/common/hooks/usePagedList'
+import { unseen } from '@/platform/errors'
+import { storage } from '@/platform/storage'
+
+const lessonsPage = (sent: { product_id: Loose; cata_id?: Loose; page: number; limit: number }) =>
+  apiProductSourceList(sent)
+
+/**
+ * A course's lessons outside chapters, its chapters, and the lessons of the one chapter that is open.
+ * `firstToOpen` finds the position of the chapter that opens by itself, -1 while there is none.
+ */
+export function useCourseCatalog(product_id: string, firstToOpen: (chapters: CatalogChapter[]) => number) {
+  const loose = usePagedList(lessonsPage, { defaultParam: { product_id } })
+  const chapters = usePagedList(apiProductCourseCata, {
+    defaultParam: { id: product_id },
+    completeCallBack: (rows) => storage.set('parentSourceList', rows),
+  })
+  const lessons = usePagedList(lessonsPage, { auto: false })
+
+  /** Undefined until a chapter has been opened; from then on, further chapters change nothing. */
+  const openIndex = ref<number>()
+
+  function toggle(index: number) {
+    openIndex.value = openIndex.value === index ? -1 : index
+    unseen(lessons.refresh({ cata_id: chapters.list.value[index].id, product_id }))
+  }
+
+  watch(
+    () => firstToOpen(chapters.list.value),
+    (index) => index >= 0 && openIndex.value === undefined && toggle(index),
+  )
+
+  /** Both lists as one, so that a card without rows says only once why. */
+  const whole: Loadable = {
+    state: computed(() => {
+      const states = [loose.state.value, chapters.state.value]
+      return (['ready', 'loading', 'failed'] as const).find((state) => states.includes(state)) ?? 'empty'
+    }),
+    retry: () => [loose, chapters].forEach((list) => list.retry()),
+  }
+
+  return { whole, loose, chapters, lessons, openIndex, toggle }
+}
