@@ -7,7 +7,7 @@ import { listOf, sameId } from '@/common/utils/loose'
 
 export type SpecChoice = ReturnType<typeof useSpecChoice>
 
-export const isSameLine = (a?: OrderLine, b?: OrderLine) => !!a && a.attr_id === b?.attr_id && a.number === b.number
+const isSameLine = (a?: OrderLine, b?: OrderLine) => !!a && a.attr_id === b?.attr_id && a.number === b.number
 
 /** Which specification of a product the user wants, how many pieces, and what the server asks for that. */
 export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] } | undefined) {
@@ -26,10 +26,24 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
   const quote = computed(() => priced.value?.quote)
   const isPriced = computed(() => isSameLine(priced.value?.line, line.value))
 
-  /** The call for the latest choice, while it is out. */
-  const call = shallowRef<{ line: OrderLine; answer: Promise<PriceQuote> }>()
-  /** The price of the present choice is on its way. */
-  const isAsked = computed(() => isSameLine(call.value?.line, line.value))
+  let latest = 0
+  /** How the latest call will end, while it is out. */
+  let outcome: Promise<boolean> | undefined
+
+  async function ask(asked: OrderLine) {
+    const own = ++latest
+    try {
+      const answer = await apiOrderCalcPrice({ ...asked, action: 'calc' })
+      if (own === latest) priced.value = { line: asked, quote: answer }
+      return own === latest
+    } catch (failure) {
+      if (own !== latest) return false
+      if (priced.value) [chosenId.value, quantity.value] = [priced.value.line.attr_id, priced.value.line.number]
+      throw failure
+    } finally {
+      if (own === latest) outcome = undefined
+    }
+  }
 
   /**
    * Asks what the present choice costs, and says whether the answer is there and still wanted. A visitor is sent to
@@ -37,26 +51,13 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
    */
   async function price() {
     if (!userStore().isLogin) return goLogin().then(() => false)
-    const asked = line.value
-    if (!asked) return false
-    const own = (call.value = { line: asked, answer: apiOrderCalcPrice({ ...asked, action: 'calc' }) })
-    try {
-      const answer = await own.answer
-      if (own !== call.value) return false
-      priced.value = { line: asked, quote: answer }
-      return true
-    } catch (failure) {
-      if (own !== call.value) return false
-      if (priced.value) [chosenId.value, quantity.value] = [priced.value.line.attr_id, priced.value.line.number]
-      throw failure
-    } finally {
-      if (own === call.value) call.value = undefined
-    }
+    return !!line.value && (outcome = ask(line.value))
   }
 
-  /** Ends when no price is on its way any more, well or badly. */
-  async function whenAnswered() {
-    while (call.value) await call.value.answer.catch(() => {})
+  /** Waits for a price that is on its way. False if that fails or the choice moves on meanwhile. */
+  async function whenPriced() {
+    if (outcome && !(await outcome.catch(() => false))) return false
+    return isPriced.value
   }
 
   function choose({ id }: ProductSpec) {
@@ -69,23 +70,9 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
     return price()
   }
 
-  /** Goes back to the first specification. */
+  /** Goes back to the first specification, when the product has been loaded again. */
   const reset = () => (chosenId.value = undefined)
   const forgetPrice = () => (priced.value = undefined)
 
-  return {
-    specs,
-    spec,
-    quantity,
-    line,
-    quote,
-    isPriced,
-    isAsked,
-    price,
-    whenAnswered,
-    choose,
-    step,
-    reset,
-    forgetPrice,
-  }
+  return { specs, spec, quantity, line, quote, isPriced, price, whenPriced, choose, step, reset, forgetPrice }
 }
