@@ -6,6 +6,7 @@ import { answer } from './paths/answer.ts'
 import { drawPicture } from './pictures/index.ts'
 import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
 import { settle } from './rules/cashier.ts'
+import { giveawayPage } from './seeds/giveaways.ts'
 import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
 import { createWorld } from './seeds/world.ts'
@@ -76,6 +77,7 @@ function printHints(server: ViteDevServer | PreviewServer, kind: KindName) {
   server.printUrls = () => {
     printUrls()
     if (signInPage) config.logger.info(`Sign in at ${server.resolvedUrls?.local[0]}#${signInPage}`)
+    config.logger.info(`Join the group and study for free at ${server.resolvedUrls?.local[0]}#${giveawayPage}`)
     config.logger.info(accountHint)
   }
 }

@@ -1,8 +1,10 @@
 import type { IndexPaths } from '../../src/common/api/indexFamily'
+import { offeredTo } from '../rules/coupons.ts'
 import { isSame, pageOf } from '../rules/rows.ts'
 import { banners } from '../seeds/adverts.ts'
 import { defaultHome } from '../seeds/defaultHome.ts'
 import { discoverId } from '../seeds/discoverTemplate.ts'
+import { notices } from '../seeds/notices.ts'
 import { productKinds } from '../seeds/products.ts'
 import { services } from '../seeds/services.ts'
 import type { Handlers } from './handlers.ts'
@@ -27,11 +29,8 @@ export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object
   '/index/customtemplate': ({ id, type }, { world }) =>
     type ? (world.customPages[Number(id) || discoverId] ?? { customerHomePage: 0 }) : world.home,
   '/index/index': () => defaultHome,
-  '/index/coupons': (page, { user, world }) =>
-    pageOf(world.coupons, page).map((coupon) => ({
-      ...coupon,
-      is_receive: Number(!!user?.has.coupons.some(({ coupon_id }) => isSame(coupon_id, coupon.id))),
-    })),
+  '/index/coupons': (page, { user, world }) => pageOf(world.coupons, page).map((coupon) => offeredTo(user, coupon)),
+  '/index/notice': () => notices,
   '/index/serviceList': () => services,
   '/index/getAllType': () => productKinds,
   '/index/getAppPayMethod': () => ({ wx: 1, ali: 1 }),

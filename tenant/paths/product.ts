@@ -1,9 +1,12 @@
 import type { ProductPaths } from '../../src/common/api/product'
 import { piecesInCart } from '../rules/carts.ts'
+import { detailOf } from '../rules/details.ts'
+import { claimFree } from '../rules/giveaways.ts'
 import { setOf } from '../rules/library.ts'
-import { recommended, search, specsOf, summaryOf, zoneOf } from '../rules/products.ts'
+import { recommended, search, specsOf, summaryOf, wareOf, zoneOf } from '../rules/products.ts'
 import { watermarkOf } from '../rules/questions.ts'
-import { pageOf } from '../rules/rows.ts'
+import { isSame, pageOf, rowOf } from '../rules/rows.ts'
+import { memberOfferFor } from '../seeds/benefits.ts'
 import { purchasesOf } from '../seeds/buyers.ts'
 import { categories } from '../seeds/categories.ts'
 import { discounts, seckills } from '../seeds/sales.ts'
@@ -11,6 +14,32 @@ import type { Handlers } from './handlers.ts'
 
 export const product: Handlers<ProductPaths> = {
   '/product/list': (query, { world }) => pageOf(search(world, query), query).map((ware) => summaryOf(world, ware)),
+  '/product/detail': ({ id, work_act_id }, { user, world }) => ({
+    ...detailOf(world, wareOf(world, id), user, work_act_id),
+    vip_recommend: memberOfferFor(world.settings, user),
+    order_num: purchasesOf(id).length,
+  }),
+  '/product/shareInfo': ({ id }, { world }) => {
+    const { name, img } = wareOf(world, id).product
+    return { title: `${name}｜${world.settings.appname}`, img }
+  },
+  '/product/getFreePower': (sent, { me, world }) => {
+    claimFree(world, me(), sent)
+    return true
+  },
+  '/product/classCourse': ({ id, product_type, ...page }, { world }) => {
+    const parts = wareOf(world, id).parts.map((part) => rowOf(world.catalogue, part).product)
+    const asked = parts.filter((part) => isSame(part.product_type, product_type))
+    return pageOf(asked, page).map((product) => ({
+      id: Number(id) * 1000 + product.id,
+      content: {
+        product_id: product.id,
+        name: product.name,
+        sale_price: product.sale_price,
+        product: { ...product, head_img: product.img },
+      },
+    }))
+  },
   '/product/recommend': ({ count, product_type, id }, { world }) =>
     recommended(world, product_type, id)
       .slice(0, count)

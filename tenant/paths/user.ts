@@ -4,7 +4,6 @@ import {
   checkCode,
   checkNewPassword,
   findByMobile,
-  grant,
   mergeInto,
   pointsOf,
   sendCode,
@@ -12,6 +11,7 @@ import {
 } from '../rules/accounts.ts'
 import { day } from '../rules/dates.ts'
 import { questionOf } from '../rules/library.ts'
+import { grant } from '../rules/ownership.ts'
 import { isSame, pageOf, Refused, rowOf, toggled } from '../rules/rows.ts'
 import { products } from '../seeds/products.ts'
 import type { Handlers } from './handlers.ts'
@@ -84,13 +84,13 @@ export const user: Handlers<UserPaths> = {
     return { total: certificates.length, data: pageOf(certificates, page) }
   },
   '/user/myGift': (page, { me }) => pageOf(me().has.gifts, page),
-  '/user/receiveGift': ({ id, address_id }, { me }) => {
+  '/user/receiveGift': ({ id, address_id }, { me, world }) => {
     const gift = rowOf(me().has.gifts, id)
     if (Number(gift.is_receive)) throw new Refused('该赠品已领取')
     if (!Number(gift.can_receive)) throw new Refused('已超过领取时间')
     const isShipped = isSame(gift.product.product_type, 1)
     if (isShipped && !Number(address_id)) throw new Refused('请选择收货地址')
-    if (!isShipped) grant(me(), gift.product)
+    if (!isShipped) grant(world, me(), gift.product.id)
     gift.is_receive = 1
     gift.can_receive = 0
   },

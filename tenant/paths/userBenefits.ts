@@ -1,7 +1,7 @@
 import type { UserPaths } from '../../src/common/api/user'
-import { grant } from '../rules/accounts.ts'
 import { holdCoupon, incomeOf } from '../rules/benefits.ts'
 import { now } from '../rules/dates.ts'
+import { grant } from '../rules/ownership.ts'
 import { isSame, pageOf, Refused, rowOf } from '../rules/rows.ts'
 import { levelOf } from '../seeds/benefits.ts'
 import { products } from '../seeds/products.ts'
@@ -24,7 +24,7 @@ export const userBenefits: Handlers<UserPaths> = {
     if (!given) throw new Refused('兑换码无效或已被使用')
     world.redeemCodes.delete(code)
     me().has.redeemed.unshift({ ...given, use_time: now() })
-    if ('course' in given) for (const { product } of given.course) grant(me(), product)
+    if ('course' in given) for (const { product } of given.course) grant(world, me(), product.id)
     if ('level_id' in given) me().record.level = levelOf(given.level_id)
   },
   '/user/codeLog': ({ type, ...page }, { me }) => {

@@ -1,10 +1,8 @@
 import { randomInt, randomUUID } from 'node:crypto'
 import type { CodePurpose } from '../../src/common/api/login'
-import type { ProductSummary } from '../../src/common/api/records'
-import type { OwnedProduct } from '../../src/common/api/user'
 import { createUser, type User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { day, now } from './dates.ts'
+import { takeOver } from './ownership.ts'
 import { Refused } from './rows.ts'
 
 export const findByMobile = ({ users }: World, mobile: string) =>
@@ -42,7 +40,7 @@ export const userTableOf = ({ record }: User) =>
 export function mergeInto(user: User, old: User, { users }: World) {
   users.splice(users.indexOf(old), 1)
   const { products, cart, ...lists } = old.has
-  for (const owned of products) grant(user, owned.product, owned)
+  takeOver(user, products)
   for (const entry of cart) {
     const same = user.has.cart.find(({ spec_id }) => spec_id === entry.spec_id)
     if (same) same.number += entry.number
@@ -61,20 +59,6 @@ export function mergeInto(user: User, old: User, { users }: World) {
   user.bank ||= old.bank
   user.isSharer ||= old.isSharer
   user.balance = (Number(user.balance ?? 0) + Number(old.balance ?? 0)).toFixed(2)
-}
-
-/** Makes a product somebody's own, unless it is already. */
-export function grant({ has }: User, product: ProductSummary, more?: Partial<OwnedProduct>) {
-  if (has.products.some(({ product_id }) => product_id === product.id)) return
-  has.products.unshift({
-    id: product.id,
-    product_id: product.id,
-    product,
-    sale_price: product.sale_price,
-    extra: `${now().slice(0, 10)} 加入`,
-    end_time: day(365),
-    ...more,
-  })
 }
 
 const codeLife = 5 * 60_000

@@ -5,3 +5,10 @@ export const day = (offset = 0) => new Date(Date.now() + offset * 86_400_000).to
 
 /** The present moment: 2025-03-05 09:30:00. */
 export const now = () => new Date().toLocaleString('sv')
+
+/** A full hour counted from the start of today, in seconds since the epoch. */
+export const hour = (hours: number) => new Date().setHours(hours, 0, 0, 0) / 1000
+
+/** So many days after another day. */
+export const dayAfter = (from: string, days: number) =>
+  new Date(Date.parse(from) + days * 86_400_000).toISOString().slice(0, 10)

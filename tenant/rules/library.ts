@@ -4,6 +4,7 @@ import type { Library, Paper, Question, QuestionSet } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import { isPaidMember } from './benefits.ts'
 import { day } from './dates.ts'
+import { holdingOf } from './ownership.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
 export function questionOf({ questions }: Library, id?: Loose) {
@@ -64,7 +65,7 @@ export const sectionsOf = (library: Library, paper: Paper): PaperSection[] =>
 /** A bank's access code for somebody: 1 open, 2 for members, 0 to be bought. */
 export function accessTo({ banks }: Library, bank: number, user?: User) {
   const { openTo, comesWith } = rowOf(banks, bank)
-  if (openTo === 'all' || user?.has.products.some(({ product_id }) => product_id === bank)) return 1
+  if (openTo === 'all' || holdingOf(user, bank)) return 1
   if (comesWith && isSame(user?.record.level?.id, comesWith)) return 1
   return openTo === 'members' ? 2 : 0
 }

@@ -9,6 +9,9 @@ const yuan = (amount: number) => amount.toFixed(2)
 const linesOf = ({ detail }: Order, selids: Loose[]) => detail.filter(({ od_id }) => selids.map(Number).includes(od_id))
 const worth = (lines: OrderLine[]) => lines.reduce((sum, { sale_price, num }) => sum + +sale_price * +num, 0)
 
+/** In yuan. */
+export const shipping = { fee: 8, freeFrom: 99 }
+
 type Wanted = { product: ProductSummary; spec: { id: number; name: string }; num: number }[]
 
 interface Delivery {
@@ -26,7 +29,7 @@ export function createOrder(id: number, wanted: Wanted, { create_time = now(), u
   })
   const goods = detail.filter(({ product }) => Number(product.product_type) <= 2)
   const total = worth(detail)
-  const shipping_fee = goods.length && total < 99 ? 8 : 0
+  const shipping_fee = goods.length && total < shipping.freeFrom ? shipping.fee : 0
   const order: ShopOrder = {
     id,
     order_no: create_time.slice(0, 10).replaceAll('-', '') + String(id).padStart(8, '0'),

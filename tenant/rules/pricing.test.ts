@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import type { Terms } from '../state/catalogue.ts'
 import { priceLine } from './pricing.ts'
 
-const promotion = { type: 2, off: 5.1 } as const
+const promotion = { type: 2, off: 5.1, name: '' } as const
 const zone = [
   { number: 2, discount: 9 },
   { number: '4', discount: '8.5' },

@@ -1,9 +1,18 @@
 import type { ProductListQuery, SortType } from '../../src/common/api/product'
 import type { Loose, ProductSpec, ProductSummary } from '../../src/common/api/records'
-import type { Ware } from '../state/catalogue.ts'
+import type { Promotion, Ware } from '../state/catalogue.ts'
 import type { World } from '../state/world.ts'
+import { hour } from './dates.ts'
 import { unitPrice } from './pricing.ts'
-import { isSame } from './rows.ts'
+import { isSame, Refused } from './rows.ts'
+
+export function wareOf({ catalogue }: Pick<World, 'catalogue'>, id?: Loose) {
+  const ware = catalogue.find((each) => isSame(each.id, id))
+  if (!ware) throw new Refused('商品不存在或已下架')
+  return ware
+}
+
+export const isGoods = ({ product }: Pick<Ware, 'product'>) => Number(product.product_type) <= 2
 
 /** The pieces that are left, of all specifications. Only goods are counted. */
 export const stockOf = ({ stock }: World, { specs }: Ware) =>
@@ -25,6 +34,12 @@ export const specsOf = ({ stock }: World, ware: Ware) =>
     stock_num: stock.get(spec.id),
     activity: ware.promotion ? { type: ware.promotion.type, act_price: unitPrice(spec, ware) } : { type: 0 },
   }))
+
+/** The hourly sale has periods of two hours. This is the hour at which the present one began. */
+export const presentPeriod = () => Math.floor(new Date().getHours() / 2) * 2
+
+/** When a promotion ends, in seconds since the epoch. */
+export const endOf = ({ days }: Pick<Promotion, 'days'>) => hour(days ? 24 * days : presentPeriod() + 2)
 
 /** Any other key leaves the tenant's own order, which has no direction. */
 const sortKeys: Partial<Record<SortType, (product: ProductSummary) => Loose | undefined>> = {

@@ -1,9 +1,9 @@
 import type { OrderLine, PriceQuote } from '../../src/common/api/order'
-import type { Ware } from '../state/catalogue.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { priceLine, toFen, toYuan } from './pricing.ts'
-import { isSame, Refused, rowOf } from './rows.ts'
+import { usableCoupons } from './coupons.ts'
+import { priceLine, toYuan } from './pricing.ts'
+import { Refused, rowOf } from './rows.ts'
 
 /** What a request names by ids. Refuses a specification of another product, and what is no number of pieces. */
 export function lineOf({ catalogue }: World, { product_id, attr_id, number }: OrderLine) {
@@ -13,14 +13,6 @@ export function lineOf({ catalogue }: World, { product_id, attr_id, number }: Or
   if (!Number.isSafeInteger(pieces) || pieces < 1) throw new Refused('请输入正确的购买数量')
   return { ware, spec, pieces }
 }
-
-/** The user's unused coupons that hold for this product at this amount of fen, the best first. */
-const couponsFor = ({ coupons }: World, { has }: User, ware: Ware, due: number) =>
-  coupons
-    .filter(({ id }) => has.coupons.some((held) => isSame(held.coupon_id, id) && held.tab_type === 'wait'))
-    .filter(({ products }) => products?.some(({ id }) => id === ware.id) ?? true)
-    .filter(({ min_pay_amount }) => due > 0 && due >= toFen(min_pay_amount))
-    .sort((a, b) => Number(b.discount_amount) - Number(a.discount_amount))
 
 function contentsOf({ catalogue }: World, ids: number[]) {
   const products = ids.map((id) => rowOf(catalogue, id).product)
@@ -41,7 +33,7 @@ export function quote(world: World, user: User, line: OrderLine): PriceQuote {
   const written = (fen: number) => toYuan(fen).toFixed(2)
   return {
     priceData: { price: written(full), payAmount: written(due), discountAmount: written(full - due) },
-    user_coupon: couponsFor(world, user, ware, due),
+    user_coupon: usableCoupons(world, user, ware, due),
     ...(spec.contents && contentsOf(world, spec.contents)),
   }
 }

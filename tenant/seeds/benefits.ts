@@ -1,9 +1,13 @@
+import type { TenantSettings } from '../../src/common/api/indexFamily'
+import type { MemberOffer } from '../../src/common/api/productDetail'
 import type { PackageCouponRule } from '../../src/common/api/PackageQrcode'
 import type { CouponSummary } from '../../src/common/api/records'
 import type { UserLevel } from '../../src/common/api/user'
 import type { MemberLevel } from '../../src/common/api/vipLevel'
+import { isPaidMember } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
-import type { Redeemed } from '../state/user.ts'
+import { isSame } from '../rules/rows.ts'
+import type { Redeemed, User } from '../state/user.ts'
 import { firstSpecOf, productOf } from './products.ts'
 
 /** The member levels that are reached by growth, then those that are bought. */
@@ -30,6 +34,21 @@ export function levelOf(id: number, group_exp = 0): UserLevel {
   const next_growth_value = Number(next?.growth_value ?? group_exp)
   const process = Math.round((group_exp / next_growth_value) * 100) || 0
   return { id, level: `V${id}`, level_name: name, level_type: type, status: 1, group_exp, next_growth_value, process }
+}
+
+/** What is offered beside a price: the savings card, or else the level that he has bought or could buy first. */
+export function memberOfferFor({ member_savings_top }: TenantSettings, user?: User): MemberOffer {
+  if (isSame(member_savings_top, 2))
+    return { ...savingsCards[0], open: !!user?.has.redeemed.some(({ type }) => type === 2) }
+  const held = user && isPaidMember(user) ? user.record.level : undefined
+  const { id, level_name: name } = held ?? levelOf(4)
+  return {
+    id,
+    name,
+    discount: isSame(id, 5) ? 8.5 : 9,
+    user_info: { open: Number(!!held) },
+    checked: { valid_date: 365 },
+  }
 }
 
 type Row = [id: number, name: string, amount: number, from: number, days: number, products?: number[]]

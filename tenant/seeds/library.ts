@@ -67,6 +67,8 @@ export const library: Library = {
   papers,
   exams,
   homework,
+  courseChapters: [],
+  lessons: [],
   clockTasks,
   watermarked: [502, 1002, 1101],
   // moves with the seeded days, so that the owner's mistakes and rates are the same whenever the tenant starts

@@ -1,13 +1,13 @@
 import type { UserInfo } from '../../src/common/api/user'
-import { grant } from '../rules/accounts.ts'
 import { holdCoupon } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
+import { grant, holdingOf } from '../rules/ownership.ts'
 import { createUser, type User } from '../state/user.ts'
 import { createCouponOffers, createCoupons, levelOf } from './benefits.ts'
 import { createCollected, createNotes } from './notes.ts'
 import { createGifts, createOrders } from './orders.ts'
 import { createPractices } from './practices.ts'
-import { firstSpecOf, productOf } from './products.ts'
+import { catalogue } from './products.ts'
 
 const password = 'daoyou888'
 
@@ -29,7 +29,7 @@ export function createPeople(department?: string[]) {
   const climber = person(10003, '王志远', '13800000003', { level: levelOf(2, 860) })
 
   fill(owner)
-  grant(climber, productOf(308))
+  grant({ catalogue }, climber, 308)
   climber.has.couponOffers = createCouponOffers()
   climber.isTeachersContact = true
   return [owner, newcomer, climber]
@@ -49,11 +49,14 @@ const owned: [product: number, extra: string, days: number][] = [
   [311, '共15课时 · 未开始', 75],
   [312, '共12课时 · 已学2课时', 40],
   [313, '共12课时 · 未开始', 9],
-  [401, '4门课程 · 1个题库 · 12节直播', 275],
-  [402, '2门课程 · 8节直播', 160],
+  [401, '4门课程 · 1个题库 · 考前直播', 275],
+  [402, '2门课程 · 模拟面试直播', 160],
   [501, '共6820题 · 已做1286题', 317],
   [502, '共1560题 · 已做240题', 317],
   [504, '共200题 · 已做200题', 365],
+  [601, '随笔试全程班开通', 275],
+  [602, '随面试特训班开通', 160],
+  [801, '随笔试全程班开通', 275],
   [901, '第5天 · 今日作业未完成', 30],
   [1001, '可考3次 · 已考1次', 60],
   [1002, '可考3次 · 未考', 60],
@@ -113,11 +116,8 @@ function fill(owner: User) {
   const { has } = owner
   const at = (daysAgo: number, time = '10:24:00') => `${day(-daysAgo)} ${time}`
 
-  for (const [id, extra, days] of [...owned].reverse()) {
-    grant(owner, productOf(id), { extra, end_time: day(days) })
-  }
-  const camp = has.products.find(({ product_id }) => product_id === 901)!
-  camp.product = { ...camp.product, spe: { ...firstSpecOf(901), stage_str: '进行中' } }
+  for (const [id] of owned) grant({ catalogue }, owner, id)
+  has.products = owned.map(([id, extra, days]) => ({ ...holdingOf(owner, id)!, extra, end_time: day(days) }))
 
   has.orders = createOrders()
   has.gifts = createGifts()

@@ -7,11 +7,15 @@ export type ProductRow = [
   name: string,
   price: number,
   sales: number,
-  more?: Partial<ProductSummary> & { gifts?: number[] },
+  more?: Partial<ProductSummary> & { gifts?: number[]; parts?: number[] },
 ]
 
 const tile = (sub_title: string, background_color: string, ...tags: string[]) => ({ sub_title, background_color, tags })
+const made = (extra: string, ...parts: number[]) => ({ extra, parts })
 const camp = (tag_str: string, sign_hot = 0) => ({ tag_str, sign_hot })
+
+const written = [301, 302, 303, 304]
+const further = [305, 306, 309, 310, 312, 313, 316, 317]
 
 /** In the tenant's own order. The hundreds of an id tell the product's kind; category 0 is none. */
 export const productRows: ProductRow[] = [
@@ -73,11 +77,29 @@ export const productRows: ProductRow[] = [
   [324, 242, '旅途急救与突发事件处理', 39, 618],
   [325, 241, '研学旅行带队实务', 369, 0],
 
-  [401, 311, '笔试全程班（四科）', 899, 1345, { original_price: 1280, extra: '4门课程 · 1个题库 · 12节直播' }],
-  [402, 321, '面试特训班', 699, 587, { original_price: 899, extra: '2门课程 · 8节直播' }],
-  [403, 33, '笔试面试无忧班', 1399, 812, { original_price: 1980, extra: '6门课程 · 2个题库 · 20节直播', gifts: [101] }],
-  [404, 312, '笔试考前冲刺班', 499, 926, { extra: '2门课程 · 1个题库 · 6节直播' }],
-  [405, 322, '英语导游面试班', 1099, 173, { extra: '2门课程 · 10节直播' }],
+  [
+    401,
+    311,
+    '笔试全程班（四科）',
+    899,
+    1345,
+    { original_price: 1280, ...made('4门课程 · 1个题库 · 考前直播', ...written, 501, 601, 801) },
+  ],
+  [402, 321, '面试特训班', 699, 587, { original_price: 899, ...made('2门课程 · 模拟面试直播', 306, 312, 602) }],
+  [
+    403,
+    33,
+    '笔试面试无忧班',
+    1399,
+    812,
+    {
+      original_price: 1980,
+      gifts: [101],
+      ...made('12门课程 · 2个题库 · 全程直播', ...written, ...further, 501, 503, 601, 602),
+    },
+  ],
+  [404, 312, '笔试考前冲刺班', 499, 926, made('1个题库 · 2套题集 · 考前直播', 501, 801, 802, 601)],
+  [405, 322, '英语导游面试班', 1099, 173, made('昆明面授 · 六人小班')],
 
   [
     501,

@@ -3,6 +3,7 @@ import { unitPrice } from '../rules/pricing.ts'
 import { categoriesOf } from './categories.ts'
 import { productRows, type ProductRow } from './productRows.ts'
 import { termsOf } from './promotions.ts'
+import { showcaseOf } from './showcases.ts'
 import { specificationsOf } from './specifications.ts'
 
 /** The kinds of products: name, and the word that their pictures' names begin with. */
@@ -24,7 +25,7 @@ const kinds: Record<number, [name: string, picture: string]> = {
 export const productKinds = [3, 5, 4, 6, 9, 10, 11, 12, 8, 7, 1].map((state) => ({ name: kinds[state][0], state }))
 
 /** Kinds from 9 on came to the server later: their codes and prices are texts. */
-function wareOf([id, category, name, price, virtual_sales, { gifts = [], ...more } = {}]: ProductRow) {
+function wareOf([id, category, name, price, virtual_sales, { gifts = [], parts = [], ...more } = {}]: ProductRow) {
   const product_type = Math.floor(id / 100)
   const [product_type_name, picture] = kinds[product_type]
   const late = product_type >= 9
@@ -47,7 +48,16 @@ function wareOf([id, category, name, price, virtual_sales, { gifts = [], ...more
     multi_item_discount: terms.zone ?? [],
     ...more,
   })
-  return { id, product, categories: categoriesOf(category), specs, gifts, ...terms }
+  return {
+    id,
+    product,
+    categories: categoriesOf(category),
+    specs,
+    gifts,
+    parts,
+    showcase: showcaseOf(product),
+    ...terms,
+  }
 }
 
 /** All that the tenant sells. */

@@ -1,5 +1,5 @@
 import type { MultiItemRule } from '../../src/common/api/records'
-import type { Terms } from '../state/catalogue.ts'
+import type { Promotion, Terms } from '../state/catalogue.ts'
 
 type Offer = [product: number, off: number]
 
@@ -29,6 +29,15 @@ export const hourOffers: Offer[] = [
   [116, 9],
 ]
 
+export const weekSale = { type: 1, name: '本周特惠', days: 7 } as const
+export const hourSale = { type: 1, name: '整点抢购' } as const
+
+const promotions = new Map<number, Promotion>([
+  ...seckillOffers.map(([id, off, days]) => [id, { type: 2, name: '限时秒杀', days, off }] as const),
+  ...weekOffers.map(([id, off]) => [id, { ...weekSale, off }] as const),
+  ...hourOffers.map(([id, off]) => [id, { ...hourSale, off }] as const),
+])
+
 /** The discounts of the second piece, the third and so on. */
 const fromSecond = (...discounts: number[]) => discounts.map((discount, place) => ({ number: place + 2, discount }))
 
@@ -38,11 +47,8 @@ const zones: [rules: MultiItemRule[], goods: number[]][] = [
 ]
 
 export function termsOf(id: number): Terms {
-  const isFor = ([product]: number[]) => product === id
-  const seckill = seckillOffers.find(isFor)
-  const offer = seckill ?? [...weekOffers, ...hourOffers].find(isFor)
   return {
-    promotion: offer && { type: seckill ? 2 : 1, off: offer[1] },
+    promotion: promotions.get(id),
     zone: zones.find(([, goods]) => goods.includes(id))?.[0],
   }
 }

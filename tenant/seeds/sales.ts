@@ -1,10 +1,11 @@
 import type { DiscountActivity, SalePeriod, SaleProduct, SeckillItem } from '../../src/common/api/product'
+import { hour } from '../rules/dates.ts'
 import { toFen, toYuan } from '../rules/pricing.ts'
-import { stockOf } from '../rules/products.ts'
+import { endOf, presentPeriod, stockOf } from '../rules/products.ts'
 import { rowOf } from '../rules/rows.ts'
 import type { World } from '../state/world.ts'
 import { productOf } from './products.ts'
-import { hourOffers, seckillOffers, weekOffers } from './promotions.ts'
+import { hourOffers, hourSale, seckillOffers, weekOffers, weekSale } from './promotions.ts'
 
 /** A sale has no prices of its own: they are the product's, which also carries the sale's flag. */
 export function saleOf(id: number): SaleProduct & { id: number; name: string } {
@@ -13,9 +14,6 @@ export function saleOf(id: number): SaleProduct & { id: number; name: string } {
   return { id, product_id: id, name, img, product_type, product_type_name, sale_price, original_price, diff_price }
 }
 
-/** A full hour counted from the start of today, in seconds since the epoch. */
-const hour = (hours: number) => new Date().setHours(hours, 0, 0, 0) / 1000
-
 /** What is not counted in pieces has so many places. */
 const places = 50
 
@@ -23,14 +21,13 @@ export const seckills = (world: World): SeckillItem[] =>
   seckillOffers.map(([id, , days]) => {
     const { name, ...sale } = saleOf(id)
     const stock_num = stockOf(world, rowOf(world.catalogue, id)) ?? places
-    return { ...sale, product_name: name, price: sale.sale_price, stock_num, end_time: hour(24 * days) }
+    return { ...sale, product_name: name, price: sale.sale_price, stock_num, end_time: endOf({ days }) }
   })
 
 /** Periods of two hours, at any time of day: one that is over, the present one and two to come. */
 function periodsAroundNow(discount: number) {
-  const present = Math.floor(new Date().getHours() / 2) * 2
   return [3, 1, 2, 2].map((type, place): SalePeriod => {
-    const from = present + (place - 1) * 2
+    const from = presentPeriod() + (place - 1) * 2
     return { time: `${String((from + 24) % 24).padStart(2, '0')}:00`, type, discount, end: hour(from + 2) }
   })
 }
@@ -43,7 +40,7 @@ export function discounts(): DiscountActivity[] {
   // a period is advertised with the deepest discount among its goods
   const periods = periodsAroundNow(Math.ceil(Math.min(...shares) * 100) / 10)
   return [
-    { sub_title: '本周特惠', type: 1, end_time: hour(24 * 7), period_time_attr: [], goods: goodsOf(weekOffers) },
-    { sub_title: '整点抢购', type: 2, end_time: periods.at(-1)!.end, period_time_attr: periods, goods },
+    { sub_title: weekSale.name, type: 1, end_time: endOf(weekSale), period_time_attr: [], goods: goodsOf(weekOffers) },
+    { sub_title: hourSale.name, type: 2, end_time: periods.at(-1)!.end, period_time_attr: periods, goods },
   ]
 }

@@ -1,4 +1,3 @@
-import { day } from '../rules/dates.ts'
 import { toFen, toYuan } from '../rules/pricing.ts'
 import type { Specification } from '../state/catalogue.ts'
 
@@ -10,12 +9,7 @@ const duration = (name: string, days: number, dearer = 0): Variant => ({ name, d
 const bundle = (name: string, contents: number[], dearer = 0): Variant => ({ ...duration(name, 365, dearer), contents })
 
 const periods = (days: number, ...openings: number[]) =>
-  openings.map((opensIn): Variant => ({
-    name: `${day(opensIn)} 至 ${day(opensIn + days - 1)}`,
-    days,
-    opensIn,
-    dearer: 0,
-  }))
+  openings.map((opensIn, place): Variant => ({ name: `第${place + 8}期`, days, opensIn, dearer: 0 }))
 
 const oneOrTwoYears = (dearer: number) => [duration('一年', 365), duration('两年', 730, dearer)]
 
@@ -48,8 +42,10 @@ const variants: Record<number, Variant[] | undefined> = {
   702: [bundle('一年', [305, 306, 503])],
   703: [bundle('一年', [304, 312, 313, 502])],
 
-  901: periods(21, -4, 10, 40),
-  902: periods(14, 6, 27),
+  901: periods(21, -4, 1, 10, 40),
+  902: [...periods(14, -30, 6), { name: '第10期 · 一对一点评', days: 14, opensIn: 27, dearer: 100 }],
+  903: periods(7, 5, 19),
+  910: periods(7, -20),
 }
 
 /** What a product has for which none are named. */

@@ -3,6 +3,7 @@ import type { World } from '../state/world.ts'
 import { opening, popupsAfterPayment, popupsOnTabs } from './adverts.ts'
 import { createCoupons, createRedeemCodes } from './benefits.ts'
 import { createClassmates } from './classmates.ts'
+import { createGiveaways } from './giveaways.ts'
 import { kinds, type Kind, type KindName } from './kinds.ts'
 import { library } from './library.ts'
 import { createPeople } from './people.ts'
@@ -80,6 +81,7 @@ export function createWorld(name: KindName, { tabPopups = true } = {}): World {
     library,
     catalogue,
     stock: createStock(),
+    giveaways: createGiveaways(),
     coupons: createCoupons(),
     redeemCodes: createRedeemCodes(),
     bills: new Map(),

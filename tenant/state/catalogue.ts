@@ -18,6 +18,9 @@ export interface Specification {
 export interface Promotion {
   type: 1 | 2
   off: number
+  name: string
+  /** It ends at midnight after so many days; without, with the present period of the hourly sale. */
+  days?: number
 }
 
 /** What lowers the prices of a product. */
@@ -25,6 +28,29 @@ export interface Terms {
   promotion?: Promotion
   /** The rules of its multi-item zone. The goods of one zone share this very list. */
   zone?: MultiItemRule[]
+}
+
+/** What a product's own page tells beyond its row in a list. */
+export interface Showcase {
+  pictures: string[]
+  video?: string
+  /** Rich text. */
+  content: string
+  subtitle: string
+  tags: string[]
+  /** The exams and clock-in products that follow its study, with what they cost then. */
+  tasks: { product: number; price: number }[]
+  isExclusive: boolean
+  /** Lessons are still being added. */
+  isGrowing: boolean
+}
+
+/** Whoever comes by its link gets the product for nothing, up to its last day. */
+export interface Giveaway {
+  id: number
+  product: number
+  name: string
+  lastDay: string
 }
 
 /** A product, with what only the server knows of it. */
@@ -36,6 +62,9 @@ export interface Ware extends Terms {
   specs: Specification[]
   /** The ids of the products that come with it. */
   gifts: number[]
+  /** The ids of the products that a class is made of. */
+  parts: number[]
+  showcase: Showcase
 }
 
 /** So many pieces of a specification in somebody's cart. */

@@ -1,3 +1,4 @@
+import type { LessonFileType } from '../../src/common/api/productDetail'
 import type { PracticeType, QuestionOption } from '../../src/common/api/question'
 
 export interface Question {
@@ -40,6 +41,8 @@ export interface QuestionSet {
   product: number
   name: string
   questions: number[]
+  /** A chapter that is open to who hasn't got its product. */
+  isTrial?: boolean
 }
 
 /** Its questions include those of its sub-chapters. */
@@ -47,7 +50,6 @@ export interface Chapter extends QuestionSet {
   kind: 'chapter'
   /** The chapter that it is a sub-chapter of, or 0. */
   parent: number
-  /** Open to who hasn't got the bank. */
   isTrial: boolean
 }
 
@@ -82,7 +84,30 @@ export interface ClockTask {
   daySign?: string
 }
 
-/** All that there is to practise. No request changes it, so that the worlds can share one. */
+export interface CourseChapter {
+  id: number
+  product: number
+  name: string
+}
+
+/** Of a course, a live course or a camp, whose periods all have the same. */
+export interface Lesson {
+  id: number
+  product: number
+  /** 0 outside all chapters. */
+  chapter: number
+  name: string
+  file_type: LessonFileType
+  /** 0 for what is read. */
+  seconds: number
+  /** Open to who hasn't got its product. */
+  isTrial: boolean
+  /** The address of what is played or opened; a text has its rich text instead. */
+  url: string
+  content: string
+}
+
+/** All that there is to study and to practise. No request changes it, so that the worlds can share one. */
 export interface Library {
   /** By their ids, those within material groups too. */
   questions: ReadonlyMap<number, Question>
@@ -92,6 +117,8 @@ export interface Library {
   exams: readonly Exam[]
   /** The sets of courses, camps, resource packs and clock-in tasks. */
   homework: readonly QuestionSet[]
+  courseChapters: readonly CourseChapter[]
+  lessons: readonly Lesson[]
   clockTasks: readonly ClockTask[]
   /** The products whose questions lie under a watermark. */
   watermarked: readonly number[]

@@ -35,6 +35,7 @@ type Row<Path extends keyof UserPaths> = ReturnType<UserPaths[Path]> extends (in
 
 /** What somebody owns and has done. Merging two accounts joins these lists. */
 const nothing = () => ({
+  /** Only `rules/ownership.ts` adds to it, or says what it opens. */
   products: [] as OwnedProduct[],
   cart: [] as CartEntry[],
   orders: [] as ShopOrder[],
@@ -56,6 +57,8 @@ const nothing = () => ({
   likedArticles: [] as number[],
   comments: [] as Comment[],
   likedComments: [] as number[],
+  /** The ids of the lessons that he has studied to their end. */
+  lessons: [] as number[],
   practices: [] as Practice[],
   /** The clock-in tasks and a camp's day courses whose homework is done, and on which day. */
   homework: [] as { id: number; day: string }[],

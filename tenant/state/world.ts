@@ -3,7 +3,7 @@ import type { LinkRecord, NavEntry, TenantSettings, TextSetting } from '../../sr
 import type { PageTemplate } from '../../src/common/api/pageTemplate'
 import type { CouponSummary } from '../../src/common/api/records'
 import type { Bill } from './bill.ts'
-import type { Ware } from './catalogue.ts'
+import type { Giveaway, Ware } from './catalogue.ts'
 import type { Library } from './library.ts'
 import type { Redeemed, User } from './user.ts'
 
@@ -23,6 +23,7 @@ export interface World {
   catalogue: readonly Ware[]
   /** The pieces that are left of goods, by the ids of their specifications. */
   stock: Map<number, number>
+  giveaways: Giveaway[]
   coupons: CouponSummary[]
   /** What each unused code gives. */
   redeemCodes: Map<string, Redeemed>
