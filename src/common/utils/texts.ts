@@ -8,7 +8,7 @@ export function maskNickname(name = '') {
 /** The ending of a file's address, without its point, in the letters written there; empty when there is none. */
 export const getFileExtension = (address = '') => address.match(/\.([a-z\d]+)(?=[?#]|$)/i)?.[1] ?? ''
 
-/** Files come over a secure connection, whatever the server's record says. @public */
+/** Files come over a secure connection, whatever the server's record says. */
 export const httpToHttps = (address: string) => address.replace(/^http:/i, 'https:')
 
 /** A comment as it is sent: without blank ends, and with no more than one empty line in a row. */

@@ -1,0 +1,51 @@
+// @vitest-environment happy-dom
+import { Capacitor } from '@capacitor/core'
+import { FileTransfer } from '@capacitor/file-transfer'
+import { FileViewer } from '@capacitor/file-viewer'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { openDocument } from './documents'
+import { ShownError } from './errors'
+
+vi.mock('@capacitor/file-transfer', () => ({ FileTransfer: { downloadFile: vi.fn() } }))
+vi.mock('@capacitor/file-viewer', () => ({ FileViewer: { openDocumentFromLocalPath: vi.fn() } }))
+vi.mock('@capacitor/filesystem', () => ({
+  Directory: { Cache: 'cache' },
+  Filesystem: {
+    mkdir: () => Promise.reject(new Error('exists')),
+    getUri: async ({ directory, path }: Record<string, string>) => ({ uri: `file:///${directory}/${path}` }),
+  },
+}))
+
+const download = vi.mocked(FileTransfer.downloadFile)
+const view = vi.mocked(FileViewer.openDocumentFromLocalPath)
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
+})
+
+it.each([
+  ['a/notes 2025.v2.PDF?sign=x/y.z', 'notes-2025-v2.PDF'],
+  ['..%2F..%5Cprefs%2Fkeys.xml', 'prefs-keys.xml'],
+  ['考点速记.docx', 'document.docx'],
+  ['notes/', 'document'],
+  [`${'a'.repeat(300)}.pdf`, `${'a'.repeat(60)}.pdf`],
+])('a phone keeps and shows document %# under a name that stays in its folder', async (path, name) => {
+  await openDocument(`https://files.example/${path}`)
+  const kept = { path: `file:///cache/documents/${name}` }
+  expect([download.mock.lastCall, view.mock.lastCall]).toMatchObject([[kept], [kept]])
+})
+
+it.each(['file:///data/keys.xml', ' JavaScript:alert(1)', 'data:text/html,a', 'https://', ' ', undefined])(
+  'refuses the address %j',
+  async (address) => {
+    await expect(openDocument(address)).rejects.toThrow(ShownError)
+    expect(download).not.toHaveBeenCalled()
+  },
+)
+
+it('shows nothing of a download that failed', async () => {
+  download.mockRejectedValue(new Error('404'))
+  await expect(openDocument('https://files.example/a.pdf')).rejects.toThrow(ShownError)
+  expect(view).not.toHaveBeenCalled()
+})
