@@ -14,11 +14,14 @@ interface Options {
   reloadsUser?: boolean
 }
 
+/** The tab opens on the bank that a signed-in user has joined last, whatever the phone has stored. */
+export const joinBank = (id: Loose) => orRefused(inBankOrder(() => apiQuestionJoinQuestionLastID({ id })))
+
 async function open(id: Loose, { reloadsUser }: Options = {}) {
   const page = presentPage()
   const user = userStore()
   if (user.isLogin) {
-    await orRefused(inBankOrder(() => apiQuestionJoinQuestionLastID({ id })))
+    await joinBank(id)
     if (reloadsUser) unseen(user.getUserInfo())
   } else {
     storage.set('q_id', id)

@@ -25,6 +25,8 @@ const kinds: Record<number, number> = {
   [ProductType.bundle]: CategoryKind.bundle,
 }
 
+export type Catalogue = ReturnType<typeof useCatalogue>
+
 /**
  * A list of products with its categories, and all that the user has chosen in it. No choice loads by itself:
  * the page says when, by `load` and `reload`.
@@ -92,6 +94,13 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
     else if (!tree.loading.value) load()
   }
 
+  const thenReload =
+    <Choice>(choose: (choice: Choice) => void) =>
+    (choice: Choice) => {
+      choose(choice)
+      reload()
+    }
+
   function sortBy(key: SortKey) {
     sort.value = sortAfter(sort.value, key)
     isDrawerOpen.value = false
@@ -118,6 +127,7 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
     subCateId,
     load,
     reload,
+    thenReload,
     sortBy,
     setDrawer,
   }
