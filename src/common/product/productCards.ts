@@ -102,6 +102,7 @@ const rules = {
     },
   },
   exam: { pricedInShops: true, free: '免费' },
+  groups: { pricedOnIos: [cartGoods], free: '限免' },
 } satisfies Record<string, CardRules>
 
 export type Card = keyof typeof rules

@@ -1,0 +1,32 @@
+import type { OrderLine } from '@/common/api/order'
+import type { ProductPage } from '@/common/detail/useProductPage'
+import { openOrderPage, refuseOnIos } from '@/common/purchase/order'
+import { usePurchaseSheet } from '@/common/purchase/usePurchaseSheet'
+import { globalStore } from '@/common/store/global_store'
+import { userStore } from '@/common/store/user_store'
+import { goLogin } from '@/common/utils/goPage'
+import { isBarredOnIos, isFree, orderType } from './courseRules'
+
+/** The way from the bar through the sheet to the order page, or to the claim of what is free. */
+export function useCoursePurchase({ product, couponId, keepCoupon, claimFree }: ProductPage) {
+  const user = userStore()
+  const sheet = usePurchaseSheet(() => product.value, keepCoupon)
+  const { spec, quote } = sheet.choice
+
+  function ifAllowed(goOn: () => unknown) {
+    if (!user.isLogin) return goLogin()
+    return isBarredOnIos(globalStore()) ? refuseOnIos() : goOn()
+  }
+
+  function take(line: OrderLine) {
+    if (isFree(spec.value!)) return claimFree()
+    user.setAddress()
+    return openOrderPage(line, { couponId: couponId.value, product_type: orderType(product.value!, quote.value) })
+  }
+
+  return {
+    sheet,
+    start: () => ifAllowed(sheet.open),
+    finish: () => sheet.confirm((line) => ifAllowed(() => take(line))),
+  }
+}
