@@ -16,6 +16,9 @@ const shown = (): string[] => history.state?.pages ?? []
 /** The address that the app was opened with: "/pages/…?id=1", or empty. */
 export const openedAddress = () => location.hash.slice(1)
 
+/** What opens a page in somebody else's browser. */
+export const linkTo = (url: string) => `${location.origin}${location.pathname}#${url}`
+
 /** Makes the history show these pages, the lowest first. */
 export function showAddresses(urls: string[]) {
   wanted = urls.length > mostEntries ? [...urls.slice(0, mostEntries - 1), urls.at(-1)!] : urls

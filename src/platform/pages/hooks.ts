@@ -1,5 +1,5 @@
 import { computed, inject, onScopeDispose, type InjectionKey, type Ref } from 'vue'
-import { isShared, openShareMenu } from './sharing'
+import { openShareMenu } from './sharing'
 import { isOnTop, leave, topPage, type OpenPage, type PageHooks } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
@@ -61,11 +61,8 @@ export function usePage() {
     scrollToTop() {
       if (scroller?.value) scroller.value.scrollTop = 0
     },
-    hideShareMenu() {
-      page.shareHidden = true
-    },
     /** Whether it has a share menu. A share button of the page's own shows only then. */
-    isShared: computed(() => isShared(page)),
+    isShared: computed(() => page.canShare),
     openShareMenu: () => openShareMenu(page),
     ...waysOn(page),
   }

@@ -38,7 +38,6 @@ export interface OpenPage {
   readonly hooks: PageListeners
   title: string
   canShare: boolean
-  shareHidden: boolean
   /** What its share menu shows, while that is open. */
   shareCard?: ShareCard
 }
@@ -131,7 +130,6 @@ async function open(url: string, allowed: (route: Route) => boolean, change: (pa
         hooks: markRaw<PageListeners>({}),
         title: route.titleText,
         canShare: false,
-        shareHidden: false,
       }),
     ),
   )
