@@ -33,7 +33,8 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
   }
 
   async function answerRequest(path: string, request: IncomingMessage) {
-    return answer(worldOf(request), path, await fieldsOf(request), request.headers.authorization)
+    const { authorization, host, origin = `http://${host}` } = request.headers
+    return answer(worldOf(request), path, await fieldsOf(request), authorization, origin)
   }
 
   const serve: Connect.NextHandleFunction = (request, response, next) => {

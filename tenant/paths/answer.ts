@@ -25,6 +25,7 @@ import { questionRank } from './questionRank.ts'
 import { questionStatistic } from './QuestionStatistic.ts'
 import { questionTrainings } from './questionTrainings.ts'
 import { scheduleIndex } from './scheduleIndex.ts'
+import { sharing } from './sharing.ts'
 import { study } from './study.ts'
 import { trainCamp } from './TrainCamp.ts'
 import { user } from './user.ts'
@@ -60,6 +61,7 @@ const families = {
   ...questionStatistic,
   ...questionTrainings,
   ...scheduleIndex,
+  ...sharing,
   ...study,
   ...trainCamp,
   ...user,
@@ -70,7 +72,7 @@ const families = {
 } as Record<string, Handler | undefined>
 
 /** Answers a call of the app by its path, its fields and the token that it carries. */
-export async function answer(world: World, path: string, sent: object, token?: string) {
+export async function answer(world: World, path: string, sent: object, token?: string, origin = '') {
   const user = token ? world.users.find(({ tokens }) => tokens.includes(token)) : undefined
   const me = () => {
     if (!user) throw new Refused('未登录', 430)
@@ -79,7 +81,7 @@ export async function answer(world: World, path: string, sent: object, token?: s
   try {
     const handler = families[path]
     if (!handler) throw new Refused(`演示店铺还没有 ${path}`)
-    return { status: 200, msg: 'ok', data: (await handler(sent, { world, user, me })) ?? null }
+    return { status: 200, msg: 'ok', data: (await handler(sent, { world, user, me, origin })) ?? null }
   } catch (error) {
     if (error instanceof Refused) return { status: error.status, msg: error.message, data: null }
     throw error

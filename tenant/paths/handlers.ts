@@ -9,6 +9,8 @@ export interface Visit {
   user?: User
   /** As `user`. Refuses whoever isn't signed in. */
   me(): User
+  /** Where the app is served, for links that lead into it. */
+  origin: string
 }
 
 /** Answers to a family's paths, held to the same types as the app's functions. */

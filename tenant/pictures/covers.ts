@@ -177,7 +177,7 @@ function title(above: string, words: string) {
 }
 
 /** A cover's contents on 800 × 450. */
-export function coverArt(kind: string, id: number) {
+function coverArt(kind: string, id: number) {
   const { draw, titles } = series[kind]
   // each kind starts with another landscape, so that a list of mixed kinds isn't of one colour
   const place = id + 3 * Object.keys(series).indexOf(kind)

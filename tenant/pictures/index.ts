@@ -37,6 +37,8 @@ const named = Object.assign({}, ...shelves.map(({ pictures }) => pictures)) as R
 
 const known = (kind: string) => (Object.hasOwn(series, kind) ? kind : 'course')
 
+const productPicture = (kind: string, id: string) => (kind === 'goods' ? goodsPicture(+id) : cover(known(kind), +id))
+
 const numbered = (draw: (n: number) => string) => (n: string) => draw(+n)
 
 /** Pictures that come in kinds and numbers; the drawing gets what the brackets find. */
@@ -48,9 +50,12 @@ const families: [RegExp, (...found: string[]) => string][] = [
   // a menu's entries by their signs and places, which give them different colours: entry/camp-1.png, entry/live-2.png
   [/^entry\/([a-z]+)-(\d+)$/i, (name, place) => tile(isGlyph(name) ? name : 'category', +place)],
   [/^emblem\/([a-z]+)-(\d+)$/i, (name, place) => emblem(name, +place)],
-  [/^cover\/goods-(\d+)$/, numbered(goodsPicture)],
-  [/^cover\/([a-z]+)-(\d+)$/, (kind, id) => cover(known(kind), +id)],
-  [/^poster\/([a-z]+)-(\d+)$/, (kind, id) => poster(known(kind), +id)],
+  [/^cover\/([a-z]+)-(\d+)$/, productPicture],
+  // behind the name of its cover stands the product's own
+  [
+    /^poster\/([a-z]+)-(\d+)\/(.+)$/,
+    (kind, id, name) => poster(productPicture(kind, id), +id, decodeURIComponent(name)),
+  ],
   [/^card\/([a-z]+)-(\d+)$/, (kind, id) => memberCard(kind, +id)],
   [/^banner\/(\d+)$/, numbered(banner)],
   [/^banner\/bank-(\d+)$/, numbered(bankBanner)],

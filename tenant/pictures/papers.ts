@@ -1,4 +1,3 @@
-import { coverArt, series } from './covers.ts'
 import { starPath } from './glyphs.ts'
 import { lights, scenery } from './scenery.ts'
 import { circle, gradient, group, line, path, pick, rect, svg, text } from './svg.ts'
@@ -55,20 +54,33 @@ function dots(n: number) {
 export const code = (n: number) =>
   svg(580, 580, rect(0, 0, 580, 580, '#fff') + group('translate(40 40) scale(20)', dots(n)))
 
-/** The share card of a product, with its code. */
-export function poster(kind: string, id: number) {
-  const [above, words] = pick(series[kind].titles, id % 100)
+/** A name on at most two lines of fifteen signs. It comes from an address, so nothing in it may be taken for markup. */
+function twoLines(name: string) {
+  const all = [...name]
+  const signs = all.length > 30 ? [...all.slice(0, 29), '…'] : all
+  // no line begins with a closing mark
+  const cut = /[、，：）》]/.test(signs[15] ?? '') ? 16 : 15
+  return [signs.slice(0, cut), signs.slice(cut)].map((row) =>
+    row.join('').replace(/[<&>]/g, (sign) => `&#${sign.charCodeAt(0)};`),
+  )
+}
+
+/** What a product is passed on with: its picture, its name and a code. */
+export function poster(picture: string, id: number, name: string) {
+  const [first, second] = twoLines(name)
+  const headline = { color: '#1a1a1a', weight: 700 }
   return svg(
     750,
     1180,
     rect(0, 0, 750, 1180, '#fff') +
-      group('scale(.9375)', coverArt(kind, id)) +
-      text(48, 520, 44, `${above} · ${words}`, { color: '#1a1a1a', weight: 700 }) +
-      text(48, 580, 28, '和我一起备考导游证，一次通关', { color: '#666' }) +
-      line('M48 640h654', '#eeeeee', 2) +
-      group('translate(225 700) scale(12)', dots(id)) +
-      text(375, 1080, 28, '长按识别 立即学习', { anchor: 'middle', color: '#666' }) +
-      text(375, 1130, 24, '启程导考', { anchor: 'middle', color: '#999' }),
+      picture.replace(/width="\d+" height="\d+"/, 'width="750" height="700"') +
+      text(48, second ? 790 : 820, 42, first, headline) +
+      text(48, 850, 42, second, headline) +
+      line('M48 908h654', '#eeeeee', 2) +
+      text(48, 1002, 36, '启程导考', headline) +
+      text(48, 1056, 26, '和我一起备考导游证，一次通关', { color: '#666' }) +
+      text(48, 1100, 26, '长按识别，查看详情', { color: '#999' }) +
+      group('translate(502 944) scale(8)', dots(id)),
   )
 }
 

@@ -4,7 +4,8 @@ import { drawPicture, shelves } from './index.ts'
 import { series } from './covers.ts'
 
 const numbered = [
-  ...Object.keys(series).flatMap((kind) => [`cover/${kind}-300`, `poster/${kind}-301`]),
+  ...Object.keys(series).map((kind) => `cover/${kind}-300`),
+  ...['poster/course-301/name', `poster/goods-101/${encodeURIComponent('A & <b>')}`],
   ...['cover/goods-106', 'cover/goods-201', 'cover/unknown-1', 'avatar/10001', 'card/level-9', 'card/savings-1'],
   ...['banner/0', 'campus/7', 'cert/4', 'daysign/40', 'code/1', 'advert/popup-5', 'entry/camp-30', 'entry/unknown-1'],
   ...[1, 2, 3, 4, 5].flatMap((n) => [`banner/bank-${n}`, `banner/${n}`, `cube/${n}`, `article/${n}`]),
