@@ -1,13 +1,15 @@
 import { readFileSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { handout } from './handout.ts'
 import { sound } from './sound.ts'
 
 const clip = () => readFileSync(new URL('journey.mp4', import.meta.url))
 
-/** The asset server has one sound and one clip, whatever name is asked for. */
+/** The asset server has one sound, one clip and one document, whatever name is asked for. */
 export function mediaAt(path: string) {
   if (path.startsWith('/assets-server/sound/')) return { file: sound(), type: 'audio/wav' }
   if (path.startsWith('/assets-server/video/')) return { file: clip(), type: 'video/mp4' }
+  if (path.startsWith('/assets-server/document/')) return { file: handout(), type: 'application/pdf' }
 }
 
 /** Without ranges Safari won't play it, and no browser can seek in it. */

@@ -2,7 +2,7 @@ import type { ProductPaths } from '../../src/common/api/product'
 import { piecesInCart } from '../rules/carts.ts'
 import { detailOf } from '../rules/details.ts'
 import { claimFree } from '../rules/giveaways.ts'
-import { setOf } from '../rules/library.ts'
+import { catalogOf, lessonRowOf, lessonsOf, setChapterFor } from '../rules/lessons.ts'
 import { recommended, search, specsOf, summaryOf, wareOf, zoneOf } from '../rules/products.ts'
 import { watermarkOf } from '../rules/questions.ts'
 import { isSame, pageOf, rowOf } from '../rules/rows.ts'
@@ -50,7 +50,13 @@ export const product: Handlers<ProductPaths> = {
   }),
   '/product/category': ({ product_type }) => categories[Number(product_type)] ?? [],
   '/product/sales': ({ type }, { world }) => (type === 'seckill' ? seckills(world) : discounts()),
-  '/product/sourceList': ({ cata_id }, { world }) => setOf(world.library, 'course', cata_id).questions,
+  '/product/courseCata': ({ id, ...page }, { world }) => pageOf(catalogOf(world, id), page),
+  '/product/sourceList': ({ product_id, cata_id, ...paging }, { user, world }) => {
+    if (!paging.page) return setChapterFor(world, user, cata_id).questions
+    const lessons = lessonsOf(world.library, wareOf(world, product_id).id)
+    const asked = lessons.filter(({ chapter }) => chapter === Number(cata_id ?? 0))
+    return pageOf(asked, paging).map((lesson) => lessonRowOf(lesson, user))
+  },
   // the barrage shows the same purchases
   '/product/buyLog': ({ product_id, ...page }) => pageOf(purchasesOf(product_id), page),
   '/product/getWatermark': ({ product_id }, { user, world }) => watermarkOf(world, product_id, user),

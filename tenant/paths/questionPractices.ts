@@ -3,6 +3,7 @@ import { faceOf } from '../rules/accounts.ts'
 import { chapterFor } from '../rules/chapters.ts'
 import { admitToNewDay } from '../rules/days.ts'
 import { isRight, isWrong } from '../rules/judging.ts'
+import { setChapterFor } from '../rules/lessons.ts'
 import { isKind, questionOf } from '../rules/library.ts'
 import { maySit } from '../rules/papers.ts'
 import {
@@ -31,6 +32,7 @@ export const questionPractices: Handlers<QuestionPaths> = {
   '/question/createPractice': ({ practice_type, target_id, question_ids, version }, { me, world }) => {
     const { practices } = me().has
     if (practice_type === 'chapter') chapterFor(world.library, me(), target_id)
+    if (practice_type === 'course') setChapterFor(world, me(), target_id)
     const set = selectionOf(world.library, practice_type, target_id, question_ids || [])
     if (set.kind === 'day') admitToNewDay(world.library, set, me())
     const practice = createPractice(world.newId(), set)

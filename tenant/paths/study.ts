@@ -1,9 +1,14 @@
 import type { StudyPaths } from '../../src/common/api/study'
+import { lessonFor } from '../rules/lessons.ts'
 import { isSame } from '../rules/rows.ts'
 import { savingsCards } from '../seeds/benefits.ts'
 import type { Handlers } from './handlers.ts'
 
 export const study: Handlers<StudyPaths> = {
+  '/study/source': ({ source_id }, { user, world }) => {
+    const { id, name, file_type, url, content } = lessonFor(world, user, source_id)
+    return { id, name, file_type, url, content }
+  },
   '/study/getStudyStatistics': (_, { me, world }) => {
     const { practices } = me().has
     const shop = isSame(world.settings.know_store_auth_open, 1) ? 1 : 0

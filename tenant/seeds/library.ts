@@ -1,6 +1,7 @@
 import { day } from '../rules/dates.ts'
 import type { ClockTask, Exam, Library, QuestionSet } from '../state/library.ts'
 import { banks, chapters, idIn, questions } from './chapters.ts'
+import { courseChapters, lessons } from './lessons.ts'
 import { papers } from './papers.ts'
 import { productOf } from './products.ts'
 import type { Draft } from './questions/drafts.ts'
@@ -45,7 +46,16 @@ const set = (id: number, kind: QuestionSet['kind'], name: string, ...drafts: Dra
   questions: free(...drafts),
 })
 
+const trial = (chapter: QuestionSet) => ({ ...chapter, isTrial: true })
+
 const homework = [
+  trial(set(80101, 'course', '旅游法与旅游者', law.inForce, law.forbidden, law.capacity, law.complaint)),
+  set(80102, 'course', '包价旅游合同', law.assignment, law.tooFew, law.abandoned),
+  set(80103, 'course', '导游管理', law.licence, law.refusedLicence, law.grades),
+  set(80104, 'course', '案例分析', law.cheapTours, law.jadeShop),
+  trial(set(80201, 'course', '接团与讲解', guiding.meeting, guiding.team, guiding.legend)),
+  set(80202, 'course', '事故的预防与处理', guiding.missed, guiding.prevention, guiding.heatstroke, guiding.fire),
+  set(80203, 'course', '情景问答', guiding.lost, guiding.welcome),
   set(30101, 'course', '旅游法课后题集', law.tooFew, law.forbidden, law.capacity, law.complaint),
   set(90101, 'traincamp', '训练营作业：带团应变', guiding.missed, guiding.heatstroke, guiding.fire, law.grades),
   set(130101, 'packquestion', '名胜古迹习题单', history.emei, history.weir, history.bridge, history.westernPeak),
@@ -67,8 +77,8 @@ export const library: Library = {
   papers,
   exams,
   homework,
-  courseChapters: [],
-  lessons: [],
+  courseChapters,
+  lessons,
   clockTasks,
   watermarked: [502, 1002, 1101],
   // moves with the seeded days, so that the owner's mistakes and rates are the same whenever the tenant starts

@@ -1,9 +1,11 @@
 import type { UserInfo } from '../../src/common/api/user'
 import { holdCoupon } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
+import { lessonsOf } from '../rules/lessons.ts'
 import { grant, holdingOf } from '../rules/ownership.ts'
 import { createUser, type User } from '../state/user.ts'
 import { createCouponOffers, createCoupons, levelOf } from './benefits.ts'
+import { library } from './library.ts'
 import { createCollected, createNotes } from './notes.ts'
 import { createGifts, createOrders } from './orders.ts'
 import { createPractices } from './practices.ts'
@@ -35,20 +37,20 @@ export function createPeople(department?: string[]) {
   return [owner, newcomer, climber]
 }
 
-/** The owner's products: the line of text under the name, and the days that are left. */
-const owned: [product: number, extra: string, days: number][] = [
-  [301, '共36课时 · 已学28课时', 290],
-  [302, '共32课时 · 已学32课时', 290],
-  [303, '共40课时 · 已学11课时', 290],
-  [304, '共28课时 · 已学3课时', 182],
-  [306, '共16课时 · 未开始', 182],
-  [307, '共24课时 · 会员免费', 96],
-  [308, '共6课时 · 已学6课时', 365],
-  [309, '共10课时 · 已学4课时', 120],
-  [310, '共18课时 · 已学9课时', 120],
-  [311, '共15课时 · 未开始', 75],
-  [312, '共12课时 · 已学2课时', 40],
-  [313, '共12课时 · 未开始', 9],
+/** The owner's products: the line of text under the name or a course's studied lessons, and the days that are left. */
+const owned: [product: number, progress: string | number, days: number][] = [
+  [301, 12, 290],
+  [302, 14, 290],
+  [303, 11, 290],
+  [304, 3, 182],
+  [306, 0, 182],
+  [307, 0, 96],
+  [308, 6, 365],
+  [309, 4, 120],
+  [310, 3, 120],
+  [311, 0, 75],
+  [312, 2, 40],
+  [313, 0, 9],
   [401, '4门课程 · 1个题库 · 考前直播', 275],
   [402, '2门课程 · 模拟面试直播', 160],
   [501, '共6820题 · 已做1286题', 317],
@@ -112,12 +114,23 @@ const income: [daysAgo: number, source: string, remark: string, amount: number, 
   [41, '快手', '推广二十一天笔试训练营', 19.9, 1],
 ]
 
+/** Lets him have studied a course's first lessons, and says so. */
+function study({ has }: User, course: number, count: number) {
+  const lessons = lessonsOf(library, course)
+  has.lessons.push(...lessons.slice(0, count).map(({ id }) => id))
+  return `共${lessons.length}课时 · ${count ? `已学${count}课时` : '未开始'}`
+}
+
 function fill(owner: User) {
   const { has } = owner
   const at = (daysAgo: number, time = '10:24:00') => `${day(-daysAgo)} ${time}`
 
   for (const [id] of owned) grant({ catalogue }, owner, id)
-  has.products = owned.map(([id, extra, days]) => ({ ...holdingOf(owner, id)!, extra, end_time: day(days) }))
+  has.products = owned.map(([id, progress, days]) => ({
+    ...holdingOf(owner, id)!,
+    extra: typeof progress === 'string' ? progress : study(owner, id, progress),
+    end_time: day(days),
+  }))
 
   has.orders = createOrders()
   has.gifts = createGifts()

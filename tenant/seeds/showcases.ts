@@ -11,7 +11,7 @@ const tasks: Record<number, Record<number, number> | undefined> = {
 
 const filmed = [103, 109]
 const exclusive = [325]
-const growing = [301, 316, 321, 325]
+const growing = [303, 316, 321, 325]
 
 export function showcaseOf({ id, img, name }: ProductSummary): Showcase {
   return {
