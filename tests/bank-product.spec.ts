@@ -1,7 +1,9 @@
-import { ask, button, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
+import { fail, respond } from './network'
 
 const list = 'shopPackage/QuestionCenterPage/QuestionListPage'
+const bankPage = (id: number) => `shopPackage/ShopDetailPage/QuestionDetailPage?id=${id}`
 
 const names = (page: Page) => page.locator('article h2')
 
@@ -54,4 +56,75 @@ test('the picker gives its place to the list of a category', async ({ page }) =>
   await expect(names(page)).toHaveText(['云南导游基础知识题库'])
   await expect(page.getByRole('heading', { name: child.name, exact: true })).toBeVisible()
   await expect(page.locator('.page')).toHaveCount(1)
+})
+
+test('an owner studies a bank from its page, though the server knows another as his last', async ({ page }) => {
+  await signIn(page)
+  await visit(page, bankPage(502))
+
+  const mend = await fail(page, '/question/joinQuestionLastID')
+  await button(page, '去学习').click()
+  await answer(page)
+  await expect(page).toHaveURL(/QuestionDetailPage\?id=502/)
+
+  await mend()
+  await button(page, '去学习').click()
+  await expectStudyTabAt(page, '云南导游基础知识题库')
+})
+
+test('a duration is kept over the reload after a coupon, and both reach the order page', async ({ page }) => {
+  await signIn(page, newcomer)
+  const { specs, coupons } = await ask(page, '/product/detail', { id: 501 })
+  const longer = page.getByRole('radio', { name: specs[1].name })
+  await visit(page, bankPage(501))
+  await button(page, '立即抢购').click()
+  await longer.click()
+  await expect(page.getByText(/^\s*实付/)).toContainText(String(specs[1].sale_price))
+  await button(page, '关闭').click()
+
+  await page.getByRole('button', { name: /减20 领$/ }).click()
+  await button(page, '立即使用').click()
+  await expect(page.getByRole('button', { name: /减20 已领$/ })).toBeDisabled()
+  await expect(longer).toBeChecked()
+  await button(page, '立即购买').click()
+  const line = `specsId=${specs[1].id}&count=1&gid=501&couponId=${coupons[0].id}&product_type=5&type=normal`
+  await expect(page).toHaveURL(new RegExp(`CreateOrderPage\\?${line}`))
+
+  await leavePage(page)
+  await expect(page.getByText(`已选时长：${specs[1].name}`)).toBeVisible()
+})
+
+test('a refused coupon leaves its sheet open, and a claim shows once its popup has closed', async ({ page }) => {
+  await signIn(page, newcomer)
+  await visit(page, bankPage(501))
+  const held = page.getByRole('region', { name: '待使用优惠券' }).getByRole('article')
+  const couponLine = page.getByRole('button', { name: /立减 ¥ 20/ })
+  await couponLine.click()
+
+  const mend = await respond(page, '/user/receiveCoupon', { status: 400, msg: '优惠券已领完' })
+  await button(page, '领取').click()
+  await expect(page.getByText('优惠券已领完')).toBeVisible()
+  await expect(held).toHaveCount(0)
+
+  await mend()
+  await button(page, '领取').click()
+  await expect(page.getByText('恭喜您获得补贴红包')).toBeVisible()
+  await expect(button(page, '领取')).toBeHidden()
+  await page.touchscreen.tap(10, 100)
+  await couponLine.click()
+  await expect(held).toHaveCount(1)
+})
+
+test.describe('on an iPhone without payment', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
+
+  test('the durations are priced, but none can be ordered', async ({ page }) => {
+    await respond(page, '/index/display', { data: [] })
+    await signIn(page, newcomer)
+    await visit(page, bankPage(501))
+    await expect(button(page, 'IOS支付暂不可用')).toBeDisabled()
+    await page.getByText('已选时长').click()
+    await button(page, '立即购买').click()
+    await expect(dialog(page)).toContainText('IOS支付暂不可用')
+  })
 })
