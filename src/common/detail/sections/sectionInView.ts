@@ -13,6 +13,8 @@ function score({ top, bottom }: Box, height: number) {
 
 /** The position of the section that is being read in a frame of this height; of equal ones the first. */
 export function sectionInView(boxes: Box[], height: number) {
+  // below the last section, among the recommendations, all would score alike and the first would win
+  if (boxes.every(({ bottom }) => bottom < 0)) return boxes.length - 1
   const scores = boxes.map((box) => score(box, height))
   return scores.indexOf(Math.max(...scores))
 }
