@@ -162,7 +162,7 @@ export const hasWidePicture = ({ product_type }: ProductSummary) =>
   [course, questionBank, liveCourse].some((kind) => isValue(product_type, kind))
 
 /** The badge on a picture: a live course says how large its class is. */
-export function badgeText({ product_type, product_type_name, max_users }: ProductSummary) {
+export function badgeText({ product_type, product_type_name, max_users }: Partial<ProductSummary>) {
   if (!isValue(product_type, ProductType.liveCourse)) return product_type_name
   return aboveZero(max_users) ? `1V${max_users}` : '大班课'
 }

@@ -1,0 +1,46 @@
+import type { ClassContent, ProductDetail } from '@/common/api/productDetail'
+import { ProductType, type Loose } from '@/common/api/records'
+import type { Display, ShownPrice } from '@/common/product/productCards'
+import { noIosPay } from '@/common/purchase/order'
+import { aboveZero, isValue } from '@/common/utils/loose'
+
+type Device = Pick<Display, 'isIos' | 'isIosPay'>
+
+/** No class is ordered there, not even a free one. */
+export const isClosedOnIos = ({ isIos, isIosPay }: Device) => isIos && !isIosPay
+
+/** The main button. A visitor who orders is led to the sign-in page. */
+export function classButton(power: Loose, isLogin: boolean, device: Device) {
+  if (isLogin && !isValue(power, 0)) return { text: '已购买', orders: false }
+  if (isLogin && isClosedOnIos(device)) return { text: noIosPay, orders: false }
+  return { text: '立即抢购', orders: true }
+}
+
+/** What a product costs inside the class. Its sign stays on iOS. */
+export function contentPrice({ sale_price, product }: ClassContent['content'], device: Device): ShownPrice | undefined {
+  if (isClosedOnIos(device) && !isValue(product?.product_type, ProductType.cartGoods)) return undefined
+  return aboveZero(sale_price) ? { sign: '¥', amount: String(sale_price) } : { sign: '', amount: '限免' }
+}
+
+export interface ContentTab {
+  name: string
+  product_type: number
+}
+
+export const descriptionTab: ContentTab = { name: '详情', product_type: 0 }
+
+const kinds = [
+  ['class_course_number', '课程', ProductType.course],
+  ['class_tiku_number', '题库', ProductType.questionBank],
+  ['class_live_number', '直播课', ProductType.liveCourse],
+  ['class_tiji_number', '题集', ProductType.questionSet],
+] as const
+
+/** The tabs after a load. They only grow, so that the open one never moves from under the reader. */
+export function grownTabs(tabs: ContentTab[], product: Partial<ProductDetail>): ContentTab[] {
+  if (!isValue(product.product_type, ProductType.class)) return tabs
+  const added = kinds
+    .filter(([count, , kind]) => aboveZero(product[count]) && !tabs.some((tab) => tab.product_type === kind))
+    .map(([, name, product_type]) => ({ name, product_type }))
+  return [...tabs, ...added]
+}

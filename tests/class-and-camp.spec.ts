@@ -1,0 +1,162 @@
+import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
+const period = (page: Page, name: string) => page.getByRole('radio', { name })
+const rows = (page: Page) => page.getByRole('tabpanel').getByRole('listitem')
+
+/** The query of the page that comes. */
+async function queryOf(page: Page, name: string) {
+  await expect(page).toHaveURL(new RegExp(`/${name}\\?`))
+  return Object.fromEntries(new URLSearchParams(page.url().split('?').at(-1)))
+}
+
+test.describe('a class', () => {
+  const open = (page: Page, id = 403) => visit(page, `shopPackage/ShopDetailPage/ClassDetailPage?id=${id}`)
+
+  test('is gone through tab by tab, past a page and a tab that fail', async ({ page }) => {
+    await signIn(page, newcomer)
+    await open(page)
+    await tab(page, '课程').click()
+    await expect(rows(page)).toHaveCount(10)
+    await expect(page.getByText('买家评价')).toBeHidden()
+
+    let mend = await fail(page, '/product/classCourse')
+    await button(page, '点击加载更多').click()
+    await expect(page.getByText('加载失败')).toBeVisible()
+    await mend()
+    await page.getByText('点击加载更多').click()
+    await expect(rows(page)).toHaveCount(12)
+    await expect(page.getByText('点击加载更多')).toBeHidden()
+
+    mend = await fail(page, '/product/classCourse')
+    await tab(page, '直播课').click()
+    await expect(button(page, '重试')).toBeVisible()
+    await expect(rows(page)).toHaveCount(0)
+    await mend()
+    await button(page, '重试').click()
+    await expect(rows(page)).toHaveCount(2)
+
+    await rows(page).first().click()
+    await expect(page).toHaveURL(/ShopDetailPage\?id=60\d/)
+    await leavePage(page)
+    await expect(page.getByRole('tabpanel', { name: '直播课' }).getByRole('listitem')).toHaveCount(2)
+  })
+
+  test('has a header that follows the scrolling and leads to its sections', async ({ page }) => {
+    const header = page.getByRole('tablist', { name: '页面导航' })
+    const marked = header.getByRole('tab', { selected: true })
+    const reviews = page.getByRole('region', { name: '买家评价' })
+    await open(page)
+    await expect(reviews).toBeVisible()
+    await expect(header).toBeHidden()
+
+    await reviews.evaluate((block) => block.scrollIntoView())
+    await expect(marked).toHaveText('详情')
+
+    await header.getByText('须知').click()
+    await expect(page.getByText('购物须知')).toBeInViewport()
+    await expect(marked).toHaveText('须知')
+
+    await header.getByText('班课').click()
+    await expect(page.getByText('热销中')).toBeInViewport()
+    await expect(header).toBeHidden()
+  })
+
+  test('is ordered at once by "立即使用", and with the new coupon after that', async ({ page }) => {
+    const order = { specsId: '4031', count: '1', gid: '403', product_type: '4', type: 'normal' }
+    await signIn(page, newcomer)
+    await open(page)
+    await page.getByRole('button', { name: '满199减50' }).click()
+    await button(page, '立即使用').click()
+    expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({ ...order, couponId: '0' })
+
+    await leavePage(page)
+    await expect(page.getByRole('button', { name: '满199减50 已领' })).toBeVisible()
+    await button(page, '立即抢购').click()
+    expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({ ...order, couponId: '2' })
+  })
+
+  test('asks a visitor to sign in for its contents', async ({ page }) => {
+    await open(page, 404)
+    await tab(page, '题集').click()
+    await button(page, '去登录').click()
+    await expect(page).toHaveURL(/H5LoginPage/)
+  })
+})
+
+test.describe('a camp', () => {
+  const open = (page: Page, query: string) => visit(page, `shopPackage/ShopDetailPage/TrainingCampPage?${query}`)
+
+  test('offers what the chosen period allows, and keeps the choice over a reload', async ({ page }) => {
+    await signIn(page)
+    await open(page, 'id=901')
+    await button(page, '去学习').click()
+    expect(await queryOf(page, 'trainCampInfoPage')).toMatchObject({ id: '901', attr_id: '9011' })
+    await leavePage(page)
+
+    await tab(page, '课程列表').click()
+    await period(page, '开始报名').click()
+    await expect(tab(page, '训练营介绍')).toHaveAttribute('aria-selected', 'true')
+    await button(page, '新营期筹备中，看看其他').click()
+    await expect(page).toHaveURL(/trainCampListPage/)
+
+    const reload = page.waitForResponse('**/product/detail')
+    await leavePage(page)
+    await reload
+    await expect(period(page, '开始报名')).toBeChecked()
+  })
+
+  test('lists the lessons of the chosen period, and opens the one on trial', async ({ page }) => {
+    await signIn(page, newcomer)
+    await open(page, 'id=901')
+    await period(page, '报名中').click()
+    await tab(page, '课程列表').click()
+    await button(page, '点击加载更多').click()
+    await expect(rows(page).nth(8)).toHaveText(/^\s*09/)
+    await expect(rows(page).nth(10)).toHaveText(/^\s*11/)
+
+    await rows(page).first().getByText('试学').click()
+    const lesson = { goodsId: '901', attr_id: '9013', currentIndex: '0', type: 'video' }
+    expect(await queryOf(page, 'MediaStudyCampPage')).toMatchObject(lesson)
+  })
+
+  test('grants the free period that is chosen, and no other', async ({ page }) => {
+    await signIn(page, newcomer)
+    await open(page, 'id=903')
+    await period(page, '第9期').click()
+    await page.getByRole('button', { name: '立即抢购' }).click()
+    await expect(page.getByText('领取成功')).toBeVisible()
+    await expect(button(page, '去学习')).toBeVisible()
+    expect((await ask(page, '/product/detail', { id: 903 })).specs).toMatchObject([{ power: 0 }, { power: 1 }])
+  })
+
+  test('hands a paid period to the order page, unless its price fails or the choice moves on', async ({ page }) => {
+    const buy = (price: number) => page.getByRole('button', { name: `立即抢购 ¥${price}` }).click()
+    await signIn(page)
+    await open(page, 'id=902')
+    await expect(page.getByRole('radio'), 'the period that is over is left out').toHaveCount(2)
+
+    const mend = await fail(page, '/order/calcPrice')
+    await buy(299)
+    await answer(page)
+    await expect(dialog(page)).toBeHidden()
+    await mend()
+
+    const price = await hold(page, '/order/calcPrice')
+    await buy(299)
+    await period(page, '一对一点评').click()
+    const answered = page.waitForResponse('**/order/calcPrice')
+    await price.release()
+    await (await answered).finished()
+    await buy(399)
+    expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({
+      specsId: '9023',
+      gid: '902',
+      product_type: '9',
+      couponId: '2',
+    })
+    expect(price.calls).toMatchObject([{ attr_id: 9022 }, { attr_id: 9023, number: 1, action: 'calc' }])
+  })
+})
