@@ -185,3 +185,22 @@ function coverArt(kind: string, id: number) {
 }
 
 export const cover = (kind: string, id: number) => svg(800, 450, coverArt(kind, id), 'fill')
+
+const studying: Series['titles'] = [
+  ['紧扣新大纲', '考点讲透'],
+  ['从第一课到导游证', '一路同行'],
+]
+
+const practising: Series['titles'] = [
+  ['做一道 懂一道', '逐题解析'],
+  ['碎片时间', '随时开练'],
+]
+
+/** The pictures that follow a cover on its product's page, from 2 on. */
+export function furtherView(kind: string, id: number, view: number) {
+  const { draw } = series[kind]
+  const place = id + 3 * Object.keys(series).indexOf(kind) + view - 1
+  const art = view === 2 ? (draw === papers ? papers : teacher) : landscape
+  const words = pick(draw === papers ? practising : studying, view - 1)
+  return svg(800, 450, art(place, pick(lights, place)) + title(...words), 'fill')
+}

@@ -176,9 +176,19 @@ const gifts: Product[] = [
   [cup, 8],
 ]
 
-export function goodsPicture(id: number) {
+/** Its views: 1 in the studio, 2 from close by, 3 on a journey. */
+export function goodsPicture(id: number, view = 1) {
   const [draw, colors] = pick(id > 200 ? gifts : goods, id % 100)
   const shine = gradient('shine', ['#ffffff/0.28', '#ffffff/0', '#000000/0.12'], 'right')
   const ground = gradient('ground', ['#f7f8fa', '#e6eaf0']) + rect(0, 0, 800, 800, 'url(#ground)')
-  return svg(800, 800, shine + ground + draw(pick(lights, colors)), 'fill')
+  const light = pick(lights, colors)
+  const thing = draw(light)
+  const outdoors = () =>
+    group('translate(-311) scale(1.78)', landscape(id, light)) + rect(0, 0, 800, 800, '#fff', 0, 'opacity=".62"')
+  const views = [
+    () => ground + thing,
+    () => rect(0, 0, 800, 800, light.bright) + group('rotate(-8 400 400) translate(-180 -150) scale(1.45)', thing),
+    () => outdoors() + group('translate(60 100) scale(.85)', thing),
+  ]
+  return svg(800, 800, shine + pick(views, view)(), 'fill')
 }

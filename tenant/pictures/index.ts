@@ -1,6 +1,6 @@
 import { campus, opening, popup } from './adverts.ts'
 import { bankBanner } from './bankBanners.ts'
-import { cover, series } from './covers.ts'
+import { cover, furtherView, series } from './covers.ts'
 import { emblem } from './emblems.ts'
 import { isGlyph, stencil, tile } from './glyphs.ts'
 import { goodsPicture } from './goods.ts'
@@ -56,6 +56,8 @@ const families: [RegExp, (...found: string[]) => string][] = [
     /^poster\/([a-z]+)-(\d+)\/(.+)$/,
     (kind, id, name) => poster(productPicture(kind, id), +id, decodeURIComponent(name)),
   ],
+  [/^cover\/goods-(\d+)-(\d)$/, (id, view) => goodsPicture(+id, +view)],
+  [/^cover\/([a-z]+)-(\d+)-(\d)$/, (kind, id, view) => furtherView(known(kind), +id, +view)],
   [/^card\/([a-z]+)-(\d+)$/, (kind, id) => memberCard(kind, +id)],
   [/^banner\/(\d+)$/, numbered(banner)],
   [/^banner\/bank-(\d+)$/, numbered(bankBanner)],

@@ -1,5 +1,7 @@
 import type { ProductSummary } from '../../src/common/api/records'
 import type { Showcase } from '../state/catalogue.ts'
+import { descriptionOf } from './descriptions.ts'
+import { pitches } from './pitches.ts'
 
 /** What follows the study of a course or a class: products by their ids, with what they cost then. */
 const tasks: Record<number, Record<number, number> | undefined> = {
@@ -13,13 +15,19 @@ const filmed = [103, 109]
 const exclusive = [325]
 const growing = [303, 316, 321, 325]
 
-export function showcaseOf({ id, img, name }: ProductSummary): Showcase {
+/** These have their cover alone. */
+const onePicture = [129, 201, 325, 405]
+
+export function showcaseOf(product: ProductSummary): Showcase {
+  const { id, img, name, tag_str } = product
+  const [tags, pitch] = pitches[id] ?? ['', `${name}：看看自己学到了哪一步，下一步该往哪里用力。`]
+  const views = onePicture.includes(id) ? [] : [2, 3].map((view) => img.replace('.png', `-${view}.png`))
   return {
-    pictures: [img],
+    pictures: [img, ...views],
     video: filmed.includes(id) ? `/assets-server/video/goods-${id}.mp4` : undefined,
-    content: `<p>${name}</p>`,
-    subtitle: '',
-    tags: [],
+    content: descriptionOf(product, pitch, views.at(-1)),
+    subtitle: tag_str ?? '',
+    tags: tags.split(' ').filter(Boolean),
     tasks: Object.entries(tasks[id] ?? {}).map(([product, price]) => ({ product: Number(product), price })),
     isExclusive: exclusive.includes(id),
     isGrowing: growing.includes(id),
