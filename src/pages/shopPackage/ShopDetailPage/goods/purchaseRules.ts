@@ -1,0 +1,30 @@
+import type { ProductDetail } from '@/common/api/productDetail'
+import { ProductType } from '@/common/api/records'
+import { saleOf } from '@/common/detail/head/sale'
+import { aboveZero, isValue, listOf } from '@/common/utils/loose'
+
+/** Where the sheet's button leads: into the cart, or to the order page. */
+export type Mode = 'cart' | 'now'
+
+export const modeTexts: Record<Mode, string> = { cart: '加入购物车', now: '立即购买' }
+
+interface PurchaseButton {
+  mode: Mode
+  text: string
+  isSoldOut?: boolean
+}
+
+const pair = (isSoldOut: boolean) =>
+  (['cart', 'now'] as const).map((mode) => ({ mode, text: modeTexts[mode], isSoldOut }))
+
+/** The bar's buttons. Only the pair of a signed-in user minds the stock. */
+export function purchaseButtons(product: ProductDetail, isLogin: boolean): PurchaseButton[] {
+  if (!isLogin) return pair(false)
+  if (saleOf(product)) return [{ mode: 'now', text: '立即抢购' }]
+  if (isValue(product.product_type, ProductType.goods)) return [{ mode: 'now', text: modeTexts.now }]
+  return pair(!listOf(product.specs).some(({ stock_num }) => aboveZero(stock_num)))
+}
+
+/** An iPhone that may not pay still buys goods, except cart goods that cost nothing. */
+export const isRefusedOnIos = (product: ProductDetail, { isIos, isIosPay }: { isIos: boolean; isIosPay: boolean }) =>
+  isIos && !isIosPay && isValue(product.product_type, ProductType.cartGoods) && !aboveZero(product.sale_price)

@@ -1,0 +1,52 @@
+import { ref, watch } from 'vue'
+import type { OrderLine } from '@/common/api/order'
+import type { ProductPage } from '@/common/detail/useProductPage'
+import { addToCart } from '@/common/purchase/addToCart'
+import { openOrderPage, refuseOnIos } from '@/common/purchase/order'
+import { usePurchaseSheet } from '@/common/purchase/usePurchaseSheet'
+import { globalStore } from '@/common/store/global_store'
+import { userStore } from '@/common/store/user_store'
+import { goLogin } from '@/common/utils/goPage'
+import { asNumber } from '@/common/utils/loose'
+import { ShownError } from '@/platform/errors'
+import { isRefusedOnIos, type Mode } from './purchaseRules'
+
+export type GoodsPurchase = ReturnType<typeof useGoodsPurchase>
+
+/** The way of goods through their sheet, into the cart or to the order page. Mode and quantity outlive a reload. */
+export function useGoodsPurchase({ product, couponId, keepCoupon }: ProductPage) {
+  const user = userStore()
+  const sheet = usePurchaseSheet(() => product.value, keepCoupon)
+  const mode = ref<Mode>('now')
+  const cartCount = ref(0)
+
+  watch(product, (loaded) => {
+    sheet.choice.reset()
+    cartCount.value = asNumber(loaded?.cart_num)
+  })
+
+  function ifAllowed(step: () => unknown) {
+    if (!user.isLogin) return goLogin()
+    return isRefusedOnIos(product.value!, globalStore()) ? refuseOnIos() : step()
+  }
+
+  function buyNow(line: OrderLine) {
+    if (line.number > asNumber(sheet.choice.spec.value?.stock_num)) throw new ShownError('商品库存不足')
+    user.setAddress()
+    return openOrderPage(line, { couponId: couponId.value, product_type: product.value!.product_type })
+  }
+
+  async function putIntoCart(line: OrderLine) {
+    cartCount.value = await addToCart(line)
+  }
+
+  function begin(wanted = mode.value) {
+    if (user.isLogin) mode.value = wanted
+    return ifAllowed(sheet.open)
+  }
+
+  const finish = (line: OrderLine) => (mode.value === 'now' ? buyNow(line) : putIntoCart(line))
+  const confirm = () => sheet.confirm((line) => ifAllowed(() => finish(line)))
+
+  return { ...sheet, mode, cartCount, begin, confirm }
+}

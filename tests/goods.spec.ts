@@ -1,0 +1,105 @@
+import { answer, ask, button, dialog, expectHome, leavePage, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+
+const speeches = 'shopPackage/ShopDetailPage/GoodsDetailPage?id=103'
+
+const sheet = (page: Page) => page.getByRole('dialog').filter({ has: page.getByRole('radiogroup') })
+const spec = (page: Page, name: string) => page.getByRole('radio', { name })
+const press = (page: Page, name: string) => sheet(page).getByRole('button', { name }).click()
+const chooseRow = (page: Page) => page.getByRole('button', { name: /^选择/ })
+const cartIcon = (page: Page) => page.getByRole('button', { name: /(?<!加入)购物车/ })
+
+/** Comes signed in, and waits out the second load, which would take the choice back to the first specification. */
+async function arrive(page: Page) {
+  let loads = 0
+  const loaded = page.waitForResponse((response) => response.url().endsWith('/product/detail') && ++loads === 2)
+  await signIn(page, newcomer)
+  await visit(page, speeches)
+  await (await loaded).finished()
+}
+
+async function closeNotice(page: Page, text: string) {
+  await expect(dialog(page)).toContainText(text)
+  await answer(page)
+  await expect(dialog(page)).toBeHidden()
+}
+
+test('a newcomer puts goods into the cart while the stock lasts, and finds them on the cart tab', async ({ page }) => {
+  await arrive(page)
+  await button(page, '加入购物车').click()
+  await spec(page, '精装签名版').click()
+  await press(page, '增加')
+  await expect(sheet(page)).toContainText(/136\.00\s*剩余 3 件/)
+  await press(page, '加入购物车')
+  await expect(cartIcon(page)).toHaveText(/购物车\s*2/)
+
+  // choice, quantity and mode have outlived the sheet
+  await chooseRow(page).click()
+  await press(page, '加入购物车')
+  await closeNotice(page, '库存不足')
+  await expect(cartIcon(page)).toHaveText(/购物车\s*2/)
+
+  await visit(page, 'mainPackage/CartCenterPage/CartCenterPage')
+  await expect(page.getByRole('listitem', { name: '云南导游词精选二十篇' })).toContainText('精装签名版')
+})
+
+test('he buys at once: not above the stock, but at it, with the coupon that he took', async ({ page }) => {
+  await arrive(page)
+  await page.getByRole('button', { name: /立减券.*领$/ }).click()
+  const reloaded = page.waitForResponse('**/product/detail')
+  await button(page, '立即使用').click()
+  await (await reloaded).finished()
+  await spec(page, '精装签名版').click()
+  for (let piece = 1; piece < 4; piece++) await press(page, '增加')
+  await press(page, '立即购买')
+  await closeNotice(page, '商品库存不足')
+
+  await button(page, '立即购买').click()
+  await press(page, '减少')
+  await press(page, '立即购买')
+  await expect(page).toHaveURL(/CreateOrderPage\?specsId=1033&count=3&gid=103&couponId=1&product_type=1&type=normal/)
+  expect(await ask(page, '/cart/list')).toEqual([])
+})
+
+test('a price that fails takes the choice back, and the waiting button buys nothing', async ({ page }) => {
+  await arrive(page)
+  await button(page, '立即购买').click()
+  await expect(spec(page, '标准版')).toBeChecked()
+
+  await fail(page, '/order/calcPrice')
+  const price = await hold(page, '/order/calcPrice')
+  await spec(page, '精装签名版').click()
+  await press(page, '立即购买')
+  await price.release()
+  await answer(page)
+  await expect(spec(page, '标准版')).toBeChecked()
+  await expect(sheet(page).getByText('39.80')).toBeVisible()
+  await expect(page).toHaveURL(/GoodsDetailPage/)
+})
+
+test('the video starts by itself, and rests under another page and when swiped away', async ({ page }) => {
+  await arrive(page)
+  const video = page.locator('video')
+  // the clip is short
+  await video.evaluate((player: HTMLVideoElement) => (player.loop = true))
+  await expect(video).toHaveJSProperty('paused', false)
+
+  await cartIcon(page).click()
+  await expect(page).toHaveURL(/MyCartListPage/)
+  await expect(video).toHaveJSProperty('paused', true)
+  await leavePage(page)
+  await expect(video).toHaveJSProperty('paused', false)
+
+  await video.dragTo(video, { sourcePosition: { x: 320, y: 150 }, targetPosition: { x: 40, y: 150 } })
+  await expect(video).not.toBeInViewport({ ratio: 0.1 })
+  await expect(video).toHaveJSProperty('paused', true)
+})
+
+for (const way of ['tap', 'click'] as const) {
+  test(`"主页" leads home at a ${way}`, async ({ page }) => {
+    await arrive(page)
+    await button(page, '主页').last()[way]()
+    await expectHome(page)
+  })
+}
