@@ -15,7 +15,9 @@ export function lineOf({ catalogue }: World, { product_id, attr_id, number }: Or
 }
 
 function contentsOf({ catalogue }: World, ids: number[]) {
-  const products = ids.map((id) => rowOf(catalogue, id).product)
+  const products = ids
+    .map((id) => rowOf(catalogue, id))
+    .map(({ product, specs }) => ({ ...product, attr_name: specs[0].name }))
   const kinds = new Map(products.map((each) => [each.product_type, each.product_type_name]))
   return {
     detail_specs: products.map((product) => ({ product })),
