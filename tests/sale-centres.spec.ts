@@ -11,8 +11,8 @@ const afterNoon = (seconds: number) => noon / 1000 + seconds
 
 const prices = { product_type: 3, sale_price: 99, original_price: 199, diff_price: 100 }
 
-/** Of the page that lies beneath, too. */
-const timers = (page: Page) => page.locator('[role="timer"]')
+/** Of the page that was opened first, also while a product lies above it. */
+const timers = (page: Page) => page.locator('.page:first-child [role="timer"]')
 
 /** Opens a page with these sales and stops the clock at noon. */
 async function openAtNoon(page: Page, path: string, data: object[]) {

@@ -1,0 +1,160 @@
+import { devices } from '@playwright/test'
+import { giveawayPage } from '../tenant/seeds/giveaways'
+import { answer, ask, button, dialog, leavePage, newcomer, signIn, signUp, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { hold, respond } from './network'
+
+const open = (page: Page, id: number) => visit(page, `shopPackage/ShopDetailPage/ShopDetailPage?id=${id}`)
+const sheet = (page: Page, text = '选择购买时长') => page.getByRole('dialog').filter({ hasText: text })
+const row = (page: Page, label: string) => page.getByRole('button', { name: new RegExp(`^${label}`) })
+
+/** Opens a product signed in, and waits for its second load, which would undo a choice made before it. */
+async function openSignedIn(page: Page, id: number, mobile = newcomer) {
+  await signIn(page, mobile)
+  let loads = 0
+  const loaded = page.waitForEvent('requestfinished', (call) => call.url().endsWith('/product/detail') && ++loads > 1)
+  await open(page, id)
+  await loaded
+}
+
+async function queryOf(page: Page, name: string) {
+  await expect(page).toHaveURL(new RegExp(`/${name}\\?`))
+  return Object.fromEntries(new URLSearchParams(page.url().split('?').at(-1)))
+}
+
+test('a visitor signs in, takes a coupon, changes the duration and orders with both', async ({ page }) => {
+  await open(page, 303)
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('《全国导游基础知识》精讲课')
+  await button(page, '立即抢购').click()
+  await expect(page).toHaveURL(/H5LoginPage/)
+  await signUp(page)
+
+  await open(page, 303)
+  await page.getByRole('button', { name: /^满199减50/ }).click()
+  await button(page, '立即使用').click()
+  await expect(page.getByRole('button', { name: /^满199减50\s*已领/ })).toBeDisabled()
+  await sheet(page).getByRole('radio', { name: '两年' }).click()
+  await expect(sheet(page)).toContainText(/实付¥\s*339\.00/)
+  await button(page, '立即购买').click()
+  expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({
+    gid: '303',
+    specsId: '3033',
+    couponId: '2',
+    count: '1',
+    product_type: '3',
+    type: 'normal',
+  })
+
+  await leavePage(page)
+  await expect(row(page, '选择')).toContainText('已选时长：半年')
+})
+
+test('a free duration is claimed through the sheet, and the course is then among his own', async ({ page }) => {
+  await openSignedIn(page, 315)
+  const { name } = await ask(page, '/product/detail', { id: 315 })
+  await button(page, '免费领取').click()
+  await sheet(page).getByRole('radio').last().click()
+  await expect(button(page, '立即购买')).toBeVisible()
+  await sheet(page).getByRole('radio').first().click()
+  await sheet(page).getByRole('button', { name: '免费领取' }).click()
+  await expect(page.getByText('领取成功')).toBeVisible()
+  await expect(page.getByText('内有效')).toBeVisible()
+  await button(page, '去学习').last().click()
+  expect(await queryOf(page, 'MediaStudyPage')).toMatchObject({ goodsId: '315', id: '0' })
+
+  await visit(page, 'userPackage/MyStudyPage/MyStudyPage')
+  await expect(page.getByRole('heading', { name })).toBeVisible()
+})
+
+test("a group's link offers its course at every load, until it is claimed", async ({ page }) => {
+  await signIn(page, newcomer)
+  const loads = await hold(page, '/product/detail')
+  await page.goto(`/#${giveawayPage}`)
+  await expect.poll(() => loads.calls.length).toBe(2)
+  await loads.release()
+  const offer = sheet(page, '入群即学')
+  await expect(offer).toContainText('进备考群')
+  await offer.getByLabel('关闭').click()
+  await expect(offer).toBeHidden()
+
+  await row(page, '查看全部').first().click()
+  await expect(page).not.toHaveURL(/ShopDetailPage/)
+  await leavePage(page)
+  await button(page, '立即领取').click()
+  await expect(offer).toBeHidden()
+  await expect(page.getByText('内有效')).toBeVisible()
+})
+
+test('a bundle is ordered as goods only if it holds some', async ({ page }) => {
+  await openSignedIn(page, 701)
+  await button(page, '立即抢购').click()
+  const contents = page.getByRole('region', { name: '所含内容' })
+  await expect(contents).toContainText('导游资格考试教材全套')
+  await contents.getByRole('tab', { name: '题库' }).click()
+  await expect(contents.getByRole('heading', { name: /题库/ })).toBeVisible()
+  await expect(contents).not.toContainText('导游资格考试教材全套')
+  await button(page, '立即购买').click()
+  expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({ gid: '701', product_type: '1' })
+
+  await open(page, 702)
+  await button(page, '立即抢购').click()
+  await button(page, '立即购买').click()
+  expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({ gid: '702', product_type: '7' })
+})
+
+test('a product that fails to load says why, once, and closes', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'userPackage/MyStudyPage/MyStudyPage')
+  await respond(page, '/product/detail', { status: 400, msg: '商品已下架' })
+  let failures = 0
+  const failed = page.waitForResponse((call) => call.url().endsWith('/product/detail') && ++failures > 1)
+  await page.getByRole('heading', { name: '《导游业务》精讲课' }).click()
+  await failed
+  await expect(dialog(page)).toContainText('商品已下架')
+  await answer(page)
+  await expect(page).toHaveURL(/MyStudyPage$/)
+  await expect(dialog(page)).toBeHidden()
+})
+
+test('a task opens for the owner alone', async ({ page }) => {
+  const task = sheet(page, '学习后任务').getByRole('article').last()
+  await open(page, 303)
+  await row(page, '任务').click()
+  await task.dispatchEvent('click')
+  await sheet(page, '学习后任务').getByLabel('关闭').click()
+  await expect(page).toHaveURL(/ShopDetailPage/)
+
+  await openSignedIn(page, 303, '13800000001')
+  await row(page, '任务').click()
+  await task.click()
+  expect(await queryOf(page, 'examDetailPage')).toMatchObject({ link_product_id: '303' })
+})
+
+test.describe('on an iPhone without payment', () => {
+  test.use({ userAgent: devices['iPhone 13'].userAgent })
+
+  test('the sheet refuses even what is free', async ({ page }) => {
+    await respond(page, '/index/display', { data: [] })
+    await openSignedIn(page, 308)
+    await expect(button(page, 'IOS支付暂不可用')).toBeDisabled()
+    await row(page, '选择').click()
+    await button(page, '免费领取').click()
+    await expect(dialog(page)).toContainText('IOS支付暂不可用')
+    expect(await ask(page, '/product/detail', { id: 308 })).toMatchObject({ power: 0 })
+  })
+})
+
+test.describe('in a college', () => {
+  test.use({ tenant: 'college' })
+
+  test('nothing is sold, and "去学习" takes the durations along', async ({ page }) => {
+    await openSignedIn(page, 303)
+    await expect(page.getByRole('region', { name: '学习后任务' })).toBeVisible()
+    await expect(page.getByText('热销中')).toBeHidden()
+    await expect(row(page, '选择')).toBeHidden()
+    await button(page, '去学习').click()
+    const { specs, ...query } = await queryOf(page, 'questionSetListPage')
+    expect(query).toMatchObject({ goodsId: '303', isPay: 'false' })
+    expect(JSON.parse(specs)).toMatchObject([{ id: 3031 }, { id: 3032 }, { id: 3033 }])
+  })
+})
