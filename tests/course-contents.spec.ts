@@ -1,0 +1,138 @@
+import { answer, ask, button, dialog, leavePage, newcomer, signIn, signInPage, visit } from './candidate'
+import { expect, test, type Locator, type Page } from './errand'
+import { fail, respond } from './network'
+
+const open = (page: Page, id: number) => visit(page, `shopPackage/ShopDetailPage/ShopDetailPage?id=${id}`)
+
+const catalog = (page: Page) => page.getByRole('region', { name: /^(课程|题集)目录$/ })
+const chapter = (page: Page, name: string) => catalog(page).getByRole('group', { name })
+const toggle = (page: Page, name: string) => chapter(page, name).getByRole('button', { name }).click()
+const rows = (list: Locator) => list.getByRole('listitem')
+const more = (list: Locator) => list.getByRole('button', { name: '点击加载更多' })
+const press = (page: Page, row: string, name: string) =>
+  rows(catalog(page)).filter({ hasText: row }).getByRole('button', { name }).click()
+
+const lock = '购买后解锁'
+
+/** Waits for a page, and answers what its address tells it. */
+async function queryOf(page: Page, name: string) {
+  await expect(page).toHaveURL(new RegExp(`/${name}\\?`))
+  return Object.fromEntries(new URLSearchParams(page.url().split('?').pop()))
+}
+
+test('lessons and chapters load on at a tap, and a failed page is asked for again', async ({ page }) => {
+  await open(page, 309)
+  await expect(rows(catalog(page))).toHaveCount(10)
+  await more(catalog(page)).click()
+  await expect(rows(catalog(page))).toHaveCount(12)
+  await expect(more(catalog(page))).toBeHidden()
+
+  await open(page, 303)
+  const history = chapter(page, '中国历史文化')
+  await toggle(page, '中国历史文化')
+  await expect(rows(history)).toHaveCount(10)
+  await more(history).click()
+  await expect(rows(history)).toHaveCount(12)
+
+  const mend = await fail(page, '/product/courseCata')
+  await more(catalog(page)).click()
+  await expect(more(catalog(page))).toContainText('加载失败')
+  await mend()
+  await more(catalog(page)).click()
+  await expect(catalog(page).getByRole('group')).toHaveCount(11)
+  await expect(rows(history)).toHaveCount(12)
+
+  await toggle(page, '考前串讲')
+  await expect(chapter(page, '考前串讲')).toContainText('暂无课程资源~')
+  await expect(rows(history)).toHaveCount(0)
+  await expect(dialog(page)).toBeHidden()
+})
+
+test('a newcomer tries a lesson, and a lock leads him to the order of the duration that he chooses', async ({
+  page,
+}) => {
+  await signIn(page, newcomer)
+  await open(page, 303)
+  await toggle(page, '旅游业的发展')
+  await press(page, '从古代旅行到现代旅游', '试学')
+  expect(await queryOf(page, 'MediaStudyPage')).toMatchObject({
+    id: '303004',
+    goodsId: '303',
+    type: 'video',
+    currentIndex: '0',
+    topindex: '0',
+  })
+  await leavePage(page)
+
+  await press(page, '今天的旅游市场', lock)
+  const sheet = page.getByRole('dialog').filter({ hasText: '选择购买时长' })
+  await expect(sheet).toContainText('实付¥199.00')
+  await sheet.getByRole('radio', { name: '两年' }).click()
+  await expect(sheet).toContainText('实付¥339.00')
+  await sheet.getByRole('button', { name: '立即购买' }).click()
+  expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({
+    specsId: '3033',
+    count: '1',
+    gid: '303',
+    product_type: '3',
+    type: 'normal',
+  })
+})
+
+test.describe('on an iPhone without payment', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
+
+  test('the sheet behind a lock sells nothing', async ({ page }) => {
+    await respond(page, '/index/display', { data: [] })
+    await signIn(page, newcomer)
+    await open(page, 801)
+    await press(page, '包价旅游合同', lock)
+    await page.getByRole('dialog').getByRole('button', { name: '立即购买' }).click()
+    await expect(dialog(page)).toContainText('IOS支付暂不可用')
+    await expect(page).toHaveURL(/ShopDetailPage\?/)
+  })
+})
+
+test('a set’s trial chapter is practised after signing in, and taken up again', async ({ page }) => {
+  await open(page, 801)
+  await expect(catalog(page)).toContainText('共5节')
+  await button(page, '试用').click()
+  await expect(page).toHaveURL(new RegExp(signInPage))
+
+  await signIn(page, newcomer)
+  await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1, practicemode: 2 } })
+  await open(page, 801)
+  await button(page, '试用').click()
+  const begun = await queryOf(page, 'chapterPracticePage')
+  expect(begun).toMatchObject({ id: '80101', product_id: '801', topname: '旅游法与旅游者', qtype: '1' })
+  await page.getByRole('radio').first().click()
+  const last = () => ask(page, '/question/lastPractice', { target_id: 80101, mode: 'sort', practice_type: 'course' })
+  await expect.poll(async () => (await last()).last_question_id).toBeGreaterThan(0)
+
+  await open(page, 801)
+  await button(page, '试用').click()
+  await answer(page, '继续答题')
+  const practice_id = String((await last()).practice_id)
+  expect(await queryOf(page, 'chapterPracticePage')).toEqual({ ...begun, practice_id, practice_from: '1' })
+})
+
+test('an owner opens a document, also in a browser that refuses a late tab', async ({ page, context }) => {
+  const opened: string[] = []
+  await context.route('**/document/*', (route) => {
+    opened.push(new URL(route.request().url()).pathname)
+    return route.fulfill({ body: '' })
+  })
+  await signIn(page)
+  await open(page, 303)
+  await press(page, '全国导基讲义', '下载')
+  await expect.poll(() => opened).toEqual(['/assets-server/document/handout-303003.pdf'])
+
+  await page.bringToFront()
+  await page.evaluate(() => {
+    const openTab = window.open
+    window.open = () => ((window.open = openTab), null)
+  })
+  await press(page, '全国导基讲义', '下载')
+  await answer(page, '打开')
+  await expect.poll(() => opened).toHaveLength(2)
+})
