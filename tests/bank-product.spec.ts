@@ -99,7 +99,7 @@ test('a refused coupon leaves its sheet open, and a claim shows once its popup h
   await visit(page, bankPage(501))
   const held = page.getByRole('region', { name: '待使用优惠券' }).getByRole('article')
   const couponLine = page.getByRole('button', { name: /立减 ¥ 20/ })
-  await couponLine.click()
+  await couponLine.dblclick({ delay: 80 })
 
   const mend = await respond(page, '/user/receiveCoupon', { status: 400, msg: '优惠券已领完' })
   await button(page, '领取').click()
@@ -110,7 +110,10 @@ test('a refused coupon leaves its sheet open, and a claim shows once its popup h
   await button(page, '领取').click()
   await expect(page.getByText('恭喜您获得补贴红包')).toBeVisible()
   await expect(button(page, '领取')).toBeHidden()
-  await page.touchscreen.tap(10, 100)
+  await page
+    .locator('.van-overlay:visible')
+    .last()
+    .click({ position: { x: 10, y: 100 } })
   await couponLine.click()
   await expect(held).toHaveCount(1)
 })
