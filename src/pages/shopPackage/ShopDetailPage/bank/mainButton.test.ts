@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { mainButton } from './mainButton'
 
+const specs = [{ id: 1, name: '一年', sale_price: 0 }]
 const devices = {
   Android: { isIos: false, isIosPay: false },
   iPhone: { isIos: true, isIosPay: false },
@@ -16,5 +17,9 @@ it.each([
   [1, true, 'iPhone', '去学习', 'study'],
   [2, true, 'Android', '去学习', 'study'],
 ] as const)('power %j, signed in %s, on an %s: %s', (power, isLogin, device, text, to) => {
-  expect(mainButton(power, isLogin, devices[device])).toEqual({ text, to })
+  expect(mainButton({ power, specs }, isLogin, devices[device])).toEqual({ text, to })
+})
+
+it('offers no purchase of a bank without durations', () => {
+  expect(mainButton({ power: 0, specs: [] }, true, devices.Android).to).toBeUndefined()
 })
