@@ -4,17 +4,19 @@ import { saleOf, salesText } from './sale'
 
 const product = {
   sale_price: '80.00',
+  original_price: '150.00',
+  specs: [{ sale_price: '100.00' }],
   seckill: { seckill_price: '9.90', detail: { name: '午夜场', end_time: 1 } },
   discount: { detail: { tag: '本周特惠', end_time: 2 } },
 } as ProductDetail
 
 it.each([
-  [1, 1, ['9.90', '午夜场', 1]],
-  [0, 1, ['80.00', '本周特惠', 2]],
+  [1, 1, ['9.90', '150.00', '午夜场', 1]],
+  [0, 1, ['80.00', '100.00', '本周特惠', 2]],
   [0, 0, undefined],
 ])('seckill %i and discount %i give the band %j', (is_seckill, is_discount, band) => {
   const sale = saleOf({ ...product, is_seckill, is_discount })
-  expect(sale && [sale.price, sale.name, sale.detail?.end_time]).toEqual(band)
+  expect(sale && [sale.price, sale.formerPrice, sale.name, sale.detail?.end_time]).toEqual(band)
 })
 
 it.each([

@@ -4,13 +4,15 @@ import { isOne } from '@/common/utils/loose'
 export type Sale = NonNullable<ReturnType<typeof saleOf>>
 
 /** The promotion that runs on a product. A seckill goes before a discount. */
-export function saleOf({ is_seckill, seckill, is_discount, discount, sale_price }: ProductDetail) {
-  if (isOne(is_seckill)) {
-    const { detail, seckill_price } = seckill ?? {}
-    return { isSeckill: true, label: '秒杀价', price: seckill_price, name: detail?.name, detail }
+export function saleOf(product: ProductDetail) {
+  if (isOne(product.is_seckill)) {
+    const { detail, seckill_price: price } = product.seckill ?? {}
+    return { isSeckill: true, label: '秒杀价', price, formerPrice: product.original_price, name: detail?.name, detail }
   }
-  if (!isOne(is_discount)) return undefined
-  return { isSeckill: false, label: '折后价', price: sale_price, name: discount?.detail?.tag, detail: discount?.detail }
+  if (!isOne(product.is_discount)) return undefined
+  const detail = product.discount?.detail
+  const formerPrice = product.specs?.[0]?.sale_price
+  return { isSeckill: false, label: '折后价', price: product.sale_price, formerPrice, name: detail?.tag, detail }
 }
 
 /** "1200人学习", unless the tenant keeps the product's sales to itself. */
