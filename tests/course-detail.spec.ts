@@ -130,6 +130,17 @@ test('a task opens for the owner alone', async ({ page }) => {
   expect(await queryOf(page, 'examDetailPage')).toMatchObject({ link_product_id: '303' })
 })
 
+test('pictures that waited beneath another page come when they are scrolled to', async ({ page }) => {
+  const recommended = page.getByRole('region', { name: '猜你喜欢' }).locator('img').last()
+  await open(page, 303)
+  await expect(recommended).not.toHaveAttribute('src')
+  await row(page, '查看全部').first().dispatchEvent('click')
+  await expect(page).toHaveURL(/productBuyListPage/)
+  await leavePage(page)
+  await page.getByRole('region', { name: '猜你喜欢' }).scrollIntoViewIfNeeded()
+  await expect(recommended).toBeVisible()
+})
+
 test.describe('on an iPhone without payment', () => {
   test.use({ userAgent: devices['iPhone 13'].userAgent })
 

@@ -21,19 +21,32 @@ function loadNear(sightings: IntersectionObserverEntry[], observer: Intersection
   }
 }
 
+/** A tab or a sheet may scroll a part of its own, whose edge no margin of the page would widen. */
+function observerOf(picture: Element) {
+  const scroller = 'IntersectionObserver' in window && picture.closest('.overflow-y-auto, .page-scroller')
+  return scroller ? observerWithin(scroller) : undefined
+}
+
 function show(picture: HTMLImageElement, address?: string) {
   // until it has arrived, and when it never does, there is only its place: some web views would draw a broken one
   picture.style.visibility = 'hidden'
   picture.onload = () => (picture.style.visibility = '')
   picture.removeAttribute('src')
 
-  // a tab or a sheet may scroll a part of its own, whose edge no margin of the page would widen
-  const scroller = 'IntersectionObserver' in window && picture.closest('.overflow-y-auto, .page-scroller')
-  if (scroller) observerWithin(scroller).unobserve(picture)
+  const observer = observerOf(picture)
+  observer?.unobserve(picture)
+  awaited.delete(picture)
   if (!address) return
-  if (!scroller) return picture.setAttribute('src', address)
+  if (!observer) return picture.setAttribute('src', address)
   awaited.set(picture, address)
-  observerWithin(scroller).observe(picture)
+  observer.observe(picture)
+}
+
+/** Each awaited picture is measured at every frame, even on a covered page, where it would slow the page on top. */
+export function watchPictures(page: Element, isSeen: boolean) {
+  for (const picture of page.querySelectorAll('img:not([src])')) {
+    if (awaited.has(picture)) observerOf(picture)?.[isSeen ? 'observe' : 'unobserve'](picture)
+  }
 }
 
 /**
