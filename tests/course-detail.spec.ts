@@ -1,4 +1,3 @@
-import { devices } from '@playwright/test'
 import { giveawayPage } from '../tenant/seeds/giveaways'
 import { answer, ask, button, dialog, leavePage, newcomer, signIn, signUp, visit } from './candidate'
 import { expect, test, type Page } from './errand'
@@ -142,7 +141,7 @@ test('pictures that waited beneath another page come when they are scrolled to',
 })
 
 test.describe('on an iPhone without payment', () => {
-  test.use({ userAgent: devices['iPhone 13'].userAgent })
+  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_0 like Mac OS X) Mobile/15E148' })
 
   test('the sheet refuses even what is free', async ({ page }) => {
     await respond(page, '/index/display', { data: [] })

@@ -10,7 +10,7 @@ type Kind = { product_type?: Loose }
 
 export const isCourse = ({ product_type }: Kind) => isValue(product_type, course)
 export const isBundle = ({ product_type }: Kind) => isValue(product_type, bundle)
-export const isQuestionSet = ({ product_type }: Kind) => isValue(product_type, questionSet)
+const isQuestionSet = ({ product_type }: Kind) => isValue(product_type, questionSet)
 export const hasCatalogue = (product: Kind) => isCourse(product) || isQuestionSet(product)
 
 const kindNames: Record<number, string> = { [liveCourse]: '直播课', [bundle]: '商品', [questionSet]: '题集' }
