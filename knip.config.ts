@@ -17,13 +17,7 @@ function withTags(source: string) {
 
 // What is written ahead of its pages carries the tag `@public` in its comment; a whole such file is an entry until then.
 export default {
-  entry: [
-    'src/common/{detail,purchase}/**',
-    'gallery/main.ts',
-    'src/common/api/*.ts',
-    'src/common/components/kit/M-*.vue',
-    'src/platform/pages/index.ts',
-  ],
+  entry: ['gallery/main.ts', 'src/common/api/*.ts', 'src/common/components/kit/M-*.vue', 'src/platform/pages/index.ts'],
   compilers: { vue: withTags },
   // a type that an exported function takes or gives is part of what it offers
   ignoreExportsUsedInFile: { interface: true, type: true },

@@ -6,8 +6,6 @@ import { showToast } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
 import { useSpecChoice } from './useSpecChoice'
 
-export type PurchaseSheet = ReturnType<typeof usePurchaseSheet>
-
 /** A `SpecSheet` that opens once the price is there, and lets nothing be bought but at the amounts that it shows. */
 export function usePurchaseSheet(
   product: () => { id: Loose; specs?: ProductSpec[] } | undefined,
