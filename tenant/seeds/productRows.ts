@@ -110,7 +110,7 @@ export const productRows: ProductRow[] = [
     { original_price: 198, question_number: 6820, extra: '四科章节练习 · 模考 · 真题' },
   ],
   [502, 421, '云南导游基础知识题库', 49, 3270, { question_number: 1560, extra: '山川、民族、名胜，一章一练' }],
-  [503, 431, '面试知识问答题库', 39, 2415, { question_number: 480, extra: '导游规范 · 应变能力' }],
+  [503, 431, '面试知识问答题库', 39, 2415, { question_number: 480, extra: '导游规范 · 应变能力', gifts: [119] }],
   [504, 441, '入门体验题库', 0, 15320, { question_number: 200, extra: '四科入门，免费练习' }],
 
   [601, 232, '考前四十天冲刺直播', 299, 1986, { max_users: 0, is_live: 1 }],

@@ -20,6 +20,7 @@ export const weekOffers: Offer[] = [
   [115, 12],
   [404, 100],
   [320, 40],
+  [502, 10],
 ]
 
 /** The discounts of the activity that is divided into periods. */
