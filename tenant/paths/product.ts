@@ -5,7 +5,7 @@ import { claimFree } from '../rules/giveaways.ts'
 import { catalogOf, lessonRowOf, lessonsOf, setChapterFor } from '../rules/lessons.ts'
 import { recommended, search, specsOf, summaryOf, wareOf, zoneOf } from '../rules/products.ts'
 import { watermarkOf } from '../rules/questions.ts'
-import { isSame, pageOf, rowOf } from '../rules/rows.ts'
+import { isSame, pageOf } from '../rules/rows.ts'
 import { memberOfferFor } from '../seeds/benefits.ts'
 import { purchasesOf } from '../seeds/buyers.ts'
 import { categories } from '../seeds/categories.ts'
@@ -27,14 +27,15 @@ export const product: Handlers<ProductPaths> = {
     claimFree(world, me(), sent)
     return true
   },
-  '/product/classCourse': ({ id, product_type, ...page }, { world }) => {
-    const parts = wareOf(world, id).parts.map((part) => rowOf(world.catalogue, part).product)
-    const asked = parts.filter((part) => isSame(part.product_type, product_type))
-    return pageOf(asked, page).map((product) => ({
+  '/product/classCourse': ({ id, product_type, ...page }, { me, world }) => {
+    me()
+    const parts = wareOf(world, id).parts.map((part) => wareOf(world, part))
+    const asked = parts.filter((part) => isSame(part.product.product_type, product_type))
+    return pageOf(asked, page).map(({ product, showcase }) => ({
       id: Number(id) * 1000 + product.id,
       content: {
         product_id: product.id,
-        name: product.name,
+        name: showcase.tags.join(' · '),
         sale_price: product.sale_price,
         product: { ...product, head_img: product.img },
       },

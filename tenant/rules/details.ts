@@ -32,7 +32,6 @@ function pricesOf(world: World, ware: Ware, user?: User) {
   })
   return {
     specs,
-    original_price: product.original_price ?? product.sale_price,
     seckill: promotion?.type === 2 ? { seckill_price: product.sale_price, detail } : null,
     discount: promotion?.type === 1 ? { detail } : null,
     // one reduction at a time
