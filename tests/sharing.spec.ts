@@ -12,7 +12,8 @@ const clipboard = (page: Page) => page.evaluate(() => navigator.clipboard.readTe
 /** The title bar's button has the same name, and opens the page's menu. */
 async function openSheet(page: Page) {
   await visit(page, `${course}?id=303`)
-  await button(page, '分享').filter({ hasText: '分享' }).click()
+  // the second tap mustn't close it again
+  await button(page, '分享').filter({ hasText: '分享' }).dblclick({ delay: 60 })
   await expect(button(page, '复制链接')).toBeVisible()
 }
 

@@ -4,7 +4,7 @@ import type { ChatSharePlugin, ShareTarget } from '../share/chatShare'
 const targets = { chat: '微信好友', moments: '朋友圈' }
 
 async function show(to: ShareTarget, sent: Record<string, string | undefined>) {
-  const lines = Object.entries(sent).map(([name, value]) => value && `${name}：${value}`)
+  const lines = Object.entries(sent).map(([name, value]) => value && `【${name}】\n${value}`)
   await showModal({ title: `演示：分享到${targets[to]}`, content: lines.filter(Boolean).join('\n') })
 }
 
