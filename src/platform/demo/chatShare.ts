@@ -1,5 +1,5 @@
 import { showModal } from '../dialogs'
-import type { ChatSharePlugin, ShareTarget } from '../share/chatShare'
+import type { ChatSharePlugin, ShareTarget } from '../share/chatSharePlugin'
 
 const targets = { chat: '微信好友', moments: '朋友圈' }
 

@@ -2,23 +2,7 @@ import { registerPlugin } from '@capacitor/core'
 import { copyText } from '../clipboard'
 import { showModal } from '../dialogs'
 import { linkTo } from '../pages/address'
-import type { ShareCard } from '../pages/stack'
-
-export type ShareTarget = 'chat' | 'moments'
-
-interface WebAddress {
-  url: string
-  title?: string
-  summary?: string
-  imageUrl?: string
-}
-
-/** Both hand over to the chat app, where the user may still think better of it. They fail when he has no such app. */
-export interface ChatSharePlugin {
-  /** Sends a card that opens a page of this app. */
-  sendCard(share: ShareCard & { to: ShareTarget }): Promise<void>
-  sendAddress(share: WebAddress & { to: ShareTarget }): Promise<void>
-}
+import type { ChatSharePlugin } from './chatSharePlugin'
 
 /** A browser can't hand anything to the chat app, so the user carries the link over himself. */
 const byHand: ChatSharePlugin = {
