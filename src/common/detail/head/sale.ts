@@ -1,5 +1,5 @@
 import type { ProductDetail } from '@/common/api/productDetail'
-import { isOne } from '@/common/utils/loose'
+import { asNumber, isOne } from '@/common/utils/loose'
 
 export type Sale = NonNullable<ReturnType<typeof saleOf>>
 
@@ -18,6 +18,6 @@ export function saleOf(product: ProductDetail) {
 /** "1200人学习", unless the tenant keeps the product's sales to itself. */
 export function salesText(product: ProductDetail, unit: string, { cappedAbove = Infinity } = {}) {
   if (!isOne(product.goods_detail_is_show_sales_volume)) return undefined
-  const count = Number(product.virtual_sales) || 0
+  const count = asNumber(product.virtual_sales)
   return `${count > cappedAbove ? '999+' : count}${unit}`
 }
