@@ -1,5 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { formatMonthLabel, formatToday, getWeekdayName } from './dates'
+import { daysText, hoursText, minutesText } from './durations'
 import { fixRichTextImages } from './fixRichTextImages'
 import { buildQuery } from './goPage'
 import { hexToRgba } from './hexToRgba'
@@ -23,6 +24,12 @@ it.each([
   [getRateBubbleOffset(101), undefined],
   [getWeekdayName('2025-03-02'), '星期日'],
   [formatMonthLabel('2025-3-8'), '2025年3月'],
+  [minutesText(7200), '120:00'],
+  [hoursText(725), '00:12:05'],
+  [hoursText(360_000), '100:00:00'],
+  [daysText(90_061), '1天01:01:01'],
+  [daysText(86_400), '1天00:00:00'],
+  [daysText(3599), '00:59:59'],
   [
     buildQuery({ id: 1, title: '导游 & 法规', shareId: undefined }),
     '?id=1&title=%E5%AF%BC%E6%B8%B8%20%26%20%E6%B3%95%E8%A7%84',
