@@ -6,6 +6,7 @@ import { answer } from './paths/answer.ts'
 import { drawPicture } from './pictures/index.ts'
 import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
 import { settle } from './rules/cashier.ts'
+import { actAsMerchant } from './rules/merchant.ts'
 import { giveawayPage } from './seeds/giveaways.ts'
 import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
@@ -38,7 +39,7 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
   }
 
   const serve: Connect.NextHandleFunction = (request, response, next) => {
-    const { pathname } = new URL(request.url ?? '/', 'http://tenant')
+    const { pathname, searchParams } = new URL(request.url ?? '/', 'http://tenant')
     const [, door, rest] = /^\/([^/]*)\/?(.*)/.exec(pathname)!
     const run = async () => {
       const media = mediaAt(pathname)
@@ -48,6 +49,9 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
       else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
       // the phone of whoever signs in here: the last text message to a number
       else if (door === 'sms') sendJson(response, worldOf(request).messages.get(rest) ?? null)
+      // the merchant's next step with an order; `?refuse` turns its after-sale request down
+      else if (door === 'merchant')
+        send(response, actAsMerchant(worldOf(request), rest, searchParams.has('refuse')), 'text/plain')
       // where the payment provider says what it has been paid
       else if (door === 'cashier') sendJson(response, settle(worldOf(request), (await fieldsOf(request)).payment))
       else if (door === 'enter') sendJson(response, enter(worldOf(request), rest))
@@ -80,6 +84,9 @@ function printHints(server: ViteDevServer | PreviewServer, kind: KindName) {
     if (signInPage) config.logger.info(`Sign in at ${server.resolvedUrls?.local[0]}#${signInPage}`)
     config.logger.info(`Join the group and study for free at ${server.resolvedUrls?.local[0]}#${giveawayPage}`)
     config.logger.info(accountHint)
+    config.logger.info(
+      'The merchant takes his next step with an order at /merchant/<order number>, or refuses with ?refuse.',
+    )
   }
 }
 

@@ -21,6 +21,14 @@ export const tabButton = (page: Page, name: string) => page.getByRole('navigatio
 export const dialog = (page: Page) => page.locator('.van-dialog')
 export const answer = (page: Page, choice = '确定') => dialog(page).getByRole('button', { name: choice }).click()
 
+/** Adds a picture to a form, as from the phone's album. */
+export async function pickPicture(page: Page) {
+  const buffer = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, '添加图片').click()
+  await (await chooser).setFiles({ name: 'picture.gif', mimeType: 'image/gif', buffer })
+}
+
 /** Reads the last text message to a number, as on its phone. */
 export async function lastCode(request: APIRequestContext, mobile: string): Promise<string> {
   return (await (await request.get(`/sms/${mobile}`)).json()).code
@@ -76,6 +84,12 @@ export async function ask(page: Page, path: string, fields: object = {}) {
   const body = await (await page.request.post(`/api${path}`, { data: fields, headers })).json()
   expect(body, path).toMatchObject({ status: 200 })
   return body.data
+}
+
+/** The id under which an order takes the coupon that he claimed last. */
+export async function latestCoupon(page: Page) {
+  const [coupon] = await ask(page, '/user/myCoupon', { status: 'wait' })
+  return String(coupon.id)
 }
 
 /** Closes the top page by the back key, and waits until it has slid away: till then its texts are found too. */

@@ -1,12 +1,17 @@
 import type { IntegralProductPaths } from '../../src/common/api/IntegralProduct'
-import { isSame, pageOf } from '../rules/rows.ts'
-import { pointsGoods } from '../seeds/pointsGoods.ts'
+import { exchange } from '../rules/exchanges.ts'
+import { isSame, pageOf, rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
 export const integralProduct: Handlers<IntegralProductPaths> = {
-  '/IntegralProduct/list': ({ goods_type, ...page }, { me }) => {
+  '/IntegralProduct/list': ({ goods_type, ...page }, { me, world }) => {
     me()
-    const rows = pointsGoods.filter((each) => !Number(goods_type) || isSame(each.goods_type, goods_type))
+    const rows = world.pointsGoods.filter((each) => !Number(goods_type) || isSame(each.goods_type, goods_type))
     return pageOf(rows, page)
   },
+  '/IntegralProduct/detail': ({ id }, { me, world }) => {
+    me()
+    return rowOf(world.pointsGoods, id)
+  },
+  '/IntegralProduct/exchange': (sent, { me, world }) => exchange(world, me(), sent),
 }

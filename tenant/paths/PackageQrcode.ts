@@ -2,16 +2,17 @@ import type { PackageCouponRule, PackageQrcodePaths } from '../../src/common/api
 import { holdCoupon } from '../rules/benefits.ts'
 import { isSame, Refused } from '../rules/rows.ts'
 import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
 import type { Handlers } from './handlers.ts'
 
 const isShared = ({ type }: PackageCouponRule) => isSame(type, 2)
 
-function claim({ has }: User, isMeant: (offer: PackageCouponRule) => boolean) {
+function claim(world: World, { has }: User, isMeant: (offer: PackageCouponRule) => boolean) {
   const offer = has.couponOffers.find(isMeant)
   if (!offer) throw new Refused('该礼包已领取或已失效')
   has.couponOffers = has.couponOffers.filter((each) => each !== offer)
   for (const { num, detail } of offer.coupons) {
-    has.coupons.unshift(...Array.from({ length: Number(num) }, () => holdCoupon(detail)))
+    has.coupons.unshift(...Array.from({ length: Number(num) }, () => holdCoupon(world.newId(), detail)))
   }
   return { name: offer.rule_name, rule_id: offer.rule_id, order_id: offer.order_id }
 }
@@ -29,8 +30,12 @@ export const packageQrcode: Handlers<PackageQrcodePaths> = {
         coupons,
       })),
   '/PackageQrcode/getOnlyCoupon': (_, { me }) => me().has.couponOffers,
-  '/PackageQrcode/recieveCoupon': ({ rule_id, order_id }, { me }) =>
-    claim(me(), (offer) => isShared(offer) && isSame(offer.rule_id, rule_id) && isSame(offer.order_id, order_id)),
-  '/PackageQrcode/recieveInflateCoupon': ({ rule_id }, { me }) =>
-    claim(me(), (offer) => !isShared(offer) && isSame(offer.rule_id, rule_id)),
+  '/PackageQrcode/recieveCoupon': ({ rule_id, order_id }, { me, world }) =>
+    claim(
+      world,
+      me(),
+      (offer) => isShared(offer) && isSame(offer.rule_id, rule_id) && isSame(offer.order_id, order_id),
+    ),
+  '/PackageQrcode/recieveInflateCoupon': ({ rule_id }, { me, world }) =>
+    claim(world, me(), (offer) => !isShared(offer) && isSame(offer.rule_id, rule_id)),
 }

@@ -1,5 +1,6 @@
 import { Refused } from '../rules/rows.ts'
 import type { World } from '../state/world.ts'
+import { address } from './address.ts'
 import { advice } from './advice.ts'
 import { article } from './article.ts'
 import { cart } from './cart.ts'
@@ -37,6 +38,7 @@ import { wallet } from './wallet.ts'
 type Handler = (sent: any, visit: Visit) => unknown
 
 const families = {
+  ...address,
   ...advice,
   ...article,
   ...cart,

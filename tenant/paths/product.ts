@@ -1,12 +1,12 @@
 import type { ProductPaths } from '../../src/common/api/product'
+import { offerFor } from '../rules/benefits.ts'
 import { piecesInCart } from '../rules/carts.ts'
 import { detailOf } from '../rules/details.ts'
 import { claimFree } from '../rules/giveaways.ts'
 import { catalogOf, lessonRowOf, lessonsOf, setChapterFor } from '../rules/lessons.ts'
 import { recommended, search, specsOf, summaryOf, wareOf, zoneOf } from '../rules/products.ts'
 import { watermarkOf } from '../rules/questions.ts'
-import { isSame, pageOf } from '../rules/rows.ts'
-import { memberOfferFor } from '../seeds/benefits.ts'
+import { isSame, pageOf, rowOf } from '../rules/rows.ts'
 import { purchasesOf } from '../seeds/buyers.ts'
 import { categories } from '../seeds/categories.ts'
 import { discounts, seckills } from '../seeds/sales.ts'
@@ -16,11 +16,11 @@ export const product: Handlers<ProductPaths> = {
   '/product/list': (query, { world }) => pageOf(search(world, query), query).map((ware) => summaryOf(world, ware)),
   '/product/detail': ({ id, work_act_id }, { user, world }) => ({
     ...detailOf(world, wareOf(world, id), user, work_act_id),
-    vip_recommend: memberOfferFor(world.settings, user),
+    vip_recommend: offerFor(world, user),
     order_num: purchasesOf(id).length,
   }),
-  '/product/shareInfo': ({ id }, { world }) => {
-    const { name, img } = wareOf(world, id).product
+  '/product/shareInfo': ({ id, type }, { world }) => {
+    const { name, img } = type === 1 ? rowOf(world.pointsGoods, id) : wareOf(world, id).product
     return { title: `${name}｜${world.settings.appname}`, img }
   },
   '/product/getFreePower': (sent, { me, world }) => {

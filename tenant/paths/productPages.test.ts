@@ -35,7 +35,8 @@ it('moves a claimed coupon to the other list and keeps a favourite, for that use
   await newcomer('/user/editCollect', { product_id: '303' })
   const standing = async (user: typeof owner) => {
     const { noreceive_coupons, receive_coupons, user_coupon, is_collect } = await detail(303, user)
-    return [...[noreceive_coupons, receive_coupons, user_coupon].map(idsOf), is_collect]
+    const usable = user_coupon.map(({ coupon }) => coupon)
+    return [...[noreceive_coupons, receive_coupons, usable].map(idsOf), is_collect]
   }
   expect(await standing(newcomer)).toEqual([[1], [2], [2], 1])
   expect(await standing(visitor)).toEqual([[2, 1], [], [], 0])

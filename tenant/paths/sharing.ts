@@ -1,7 +1,7 @@
 import type { IndexPaths } from '../../src/common/api/indexFamily'
 import type { IntegralCenterPaths } from '../../src/common/api/IntegralCenter'
 import type { ProductPaths } from '../../src/common/api/product'
-import { rowOf } from '../rules/rows.ts'
+import { isSame, rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
 const store = 'shopPackage/ShopDetailPage'
@@ -25,12 +25,16 @@ const pages: Record<number, string> = {
 /** What a product's share sheet asks of three families. */
 export const sharing: Handlers<IndexPaths & ProductPaths & IntegralCenterPaths> = {
   '/index/getSharePlatform': ({ product_id }, { world, origin }) => {
-    const { id, product_type } = rowOf(world.catalogue, product_id).product
-    return { h5: `${origin}/#/pages/${pages[Number(product_type)]}?id=${id}` }
+    // the app doesn't say whether it means points goods: they have ids of their own
+    const isForPoints = world.pointsGoods.some(({ id }) => isSame(id, product_id))
+    const page = isForPoints
+      ? `${store}/ExchangeDetailPage`
+      : pages[Number(rowOf(world.catalogue, product_id).product.product_type)]
+    return { h5: `${origin}/#/pages/${page}?id=${product_id}` }
   },
-  '/product/createPoster': ({ product_id }, { world, me }) => {
+  '/product/createPoster': ({ product_id, type }, { world, me }) => {
     me()
-    const { img, name } = rowOf(world.catalogue, product_id).product
+    const { img, name } = type === 1 ? rowOf(world.pointsGoods, product_id) : rowOf(world.catalogue, product_id).product
     return img.replace(/cover\/(.+)\.png$/, `poster/$1/${encodeURIComponent(name)}.png`)
   },
   '/IntegralCenter/setShareLog': () => true,

@@ -58,10 +58,10 @@ it('quotes a line with the coupons that it could take, and a bundle with its con
     payAmount: '107.46',
     discountAmount: '11.94',
   })
-  // the owner holds 2 (from 199), 3 (books from 99) and 4 (some courses from 258), and has used 1
+  // the owner holds 4101 (from 199), 4102 (books from 99) and 4103 (some courses from 258), and has used 4104
   expect(idsOf((await quote(103, 1031, 2)).user_coupon)).toEqual([])
-  expect(idsOf((await quote(103, 1031, 3)).user_coupon)).toEqual([3])
-  expect(idsOf((await quote(305, 3051)).user_coupon)).toEqual([4, 2])
+  expect(idsOf((await quote(103, 1031, 3)).user_coupon)).toEqual([4102])
+  expect(idsOf((await quote(305, 3051)).user_coupon)).toEqual([4103, 4101])
   expect(await quote(702, 7021)).toMatchObject({
     detail_specs: [305, 306, 503].map((id) => ({ product: { id } })),
     product_types: [{ type: 3 }, { type: 5 }],

@@ -5,13 +5,13 @@ import {
   checkNewPassword,
   findByMobile,
   mergeInto,
-  pointsOf,
   sendCode,
   useCode,
 } from '../rules/accounts.ts'
 import { day } from '../rules/dates.ts'
+import { claimGift } from '../rules/gifts.ts'
 import { questionOf } from '../rules/library.ts'
-import { grant } from '../rules/ownership.ts'
+import { pointsOf } from '../rules/points.ts'
 import { isSame, pageOf, Refused, rowOf, toggled } from '../rules/rows.ts'
 import { products } from '../seeds/products.ts'
 import type { Handlers } from './handlers.ts'
@@ -84,16 +84,7 @@ export const user: Handlers<UserPaths> = {
     return { total: certificates.length, data: pageOf(certificates, page) }
   },
   '/user/myGift': (page, { me }) => pageOf(me().has.gifts, page),
-  '/user/receiveGift': ({ id, address_id }, { me, world }) => {
-    const gift = rowOf(me().has.gifts, id)
-    if (Number(gift.is_receive)) throw new Refused('该赠品已领取')
-    if (!Number(gift.can_receive)) throw new Refused('已超过领取时间')
-    const isShipped = isSame(gift.product.product_type, 1)
-    if (isShipped && !Number(address_id)) throw new Refused('请选择收货地址')
-    if (!isShipped) grant(world, me(), gift.product.id)
-    gift.is_receive = 1
-    gift.can_receive = 0
-  },
+  '/user/receiveGift': (sent, { me, world }) => claimGift(world, me(), sent),
   '/user/myCollectProduct': ({ type, ...page }, { user }) => {
     const favourites = user?.has.favourites.map((id) => rowOf(products, id)) ?? []
     const rows = favourites.filter(({ product_type }) => isSame(product_type, type))

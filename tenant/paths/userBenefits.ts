@@ -1,9 +1,8 @@
 import type { UserPaths } from '../../src/common/api/user'
-import { holdCoupon, incomeOf } from '../rules/benefits.ts'
+import { holdCoupon, incomeOf, join } from '../rules/benefits.ts'
 import { now } from '../rules/dates.ts'
 import { grant } from '../rules/ownership.ts'
 import { isSame, pageOf, Refused, rowOf } from '../rules/rows.ts'
-import { levelOf } from '../seeds/benefits.ts'
 import { products } from '../seeds/products.ts'
 import type { Handlers } from './handlers.ts'
 
@@ -17,7 +16,7 @@ export const userBenefits: Handlers<UserPaths> = {
     const { coupons } = me().has
     const coupon = rowOf(world.coupons, coupon_id)
     if (coupons.some((held) => isSame(held.coupon_id, coupon_id))) throw new Refused('您已领取过该优惠券')
-    coupons.unshift(holdCoupon(coupon))
+    coupons.unshift(holdCoupon(world.newId(), coupon))
   },
   '/user/markingCode': ({ code }, { me, world }) => {
     const given = world.redeemCodes.get(code)
@@ -25,7 +24,8 @@ export const userBenefits: Handlers<UserPaths> = {
     world.redeemCodes.delete(code)
     me().has.redeemed.unshift({ ...given, use_time: now() })
     if ('course' in given) for (const { product } of given.course) grant(world, me(), product.id)
-    if ('level_id' in given) me().record.level = levelOf(given.level_id)
+    if ('level_id' in given) join(world, me(), given.level_id)
+    if ('card_id' in given) me().has.savingsCards.push(given.card_id)
   },
   '/user/codeLog': ({ type, ...page }, { me }) => {
     const rows = me().has.redeemed.filter((row) => row.type === type)

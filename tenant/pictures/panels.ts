@@ -187,6 +187,8 @@ export const panels: Shelf[] = [
       'frontweb/common/package/icon_share_btn2': button(480, 88, ['#ffc23d', '#ff8f24']),
       'frontweb/common/package/package_icon_sucess': card(600, 640, red, rays, 'down'),
       'frontweb/common/package/package_icon_sucess_02': card(600, 560, red, rays, 'down'),
+      'frontweb/common/points/coupon_bgc': page(420, red, mountains),
+      'frontweb/common/points/member_bgc': page(360, ['#5a5178', '#262238'], mountains),
       'frontweb/common/report/icon_02': card(702, 110, green),
       'frontweb/common/report/icon_bg_02': card(702, 110, green),
       'frontweb/common/share/share_bg2': button(400, 80, ['#2ec0ff', '#0a9cf0']),

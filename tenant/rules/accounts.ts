@@ -28,10 +28,6 @@ export function signIn(user: User) {
 /** What other users see of somebody. */
 export const faceOf = ({ record: { avatar = '', nickname_two = '' } }: User) => ({ avatar, nickname_two })
 
-/** The balance of points is what the log adds up to. */
-export const pointsOf = ({ has }: User) =>
-  has.points.reduce((total, { type, integral }) => total + Number(integral) * (type === 'add' ? 1 : -1), 0)
-
 /** The kind of account that an institution's sign-in answers. */
 export const userTableOf = ({ record }: User) =>
   record.department ? 'cvn_work_weixin_department_user' : 'cvn_know_store_user'
@@ -57,6 +53,7 @@ export function mergeInto(user: User, old: User, { users }: World) {
   user.password ??= old.password
   user.alipay ??= old.alipay
   user.bank ||= old.bank
+  user.defaultAddress ||= old.defaultAddress
   user.isSharer ||= old.isSharer
   user.balance = (Number(user.balance ?? 0) + Number(old.balance ?? 0)).toFixed(2)
 }

@@ -25,9 +25,10 @@ export function cartLineOf({ catalogue, stock }: World, { id, product_id, spec_i
   }
 }
 
-function checkStock({ stock }: World, spec_id: number, pieces: number) {
-  const left = stock.get(spec_id) ?? 0
-  if (pieces > left) throw new Refused(left ? `库存不足，最多可购买${left}件` : '该商品已售罄')
+/** Only goods are counted. Where there are several, `name` says which. */
+export function checkStock({ stock }: World, spec_id: number, pieces: number, name = '') {
+  const left = stock.get(spec_id) ?? Infinity
+  if (pieces > left) throw new Refused(left ? `${name}库存不足，最多可购买${left}件` : `${name || '该商品'}已售罄`)
 }
 
 /** Refuses pieces that can't join the cart. Those that are in it already count against the stock. */

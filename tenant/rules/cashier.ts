@@ -1,26 +1,26 @@
-import type { Loose, PaymentResult, PayType } from '../../src/common/api/records'
+import type { PaymentResult, PayType } from '../../src/common/api/records'
 import type { Sale } from '../state/bill.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
+import { inYuan, toFen } from './pricing.ts'
 import { Refused } from './rows.ts'
 
-const fen = (yuan: Loose = 0) => Math.round(Number(yuan) * 100)
-
-/** Takes the money for all that the tenant sells. The balance pays at once; any other way leaves a bill waiting. */
+/** Takes the money for all that the tenant sells. The balance pays at once; the phone leaves a bill waiting, if any is due. */
 export function sell(world: World, buyer: User, payType: PayType, sale: Sale): PaymentResult {
   const obstacle = sale.obstacle()
   if (obstacle) throw new Refused(obstacle)
-  const order_id = world.newId()
+  const order_id = sale.order ?? world.newId()
+  const due = toFen(sale.price)
 
-  if (payType === 'yue') {
-    const left = fen(buyer.balance) - fen(sale.price)
+  if (payType === 'yue' || !due) {
+    const left = toFen(buyer.balance ?? 0) - due
     if (left < 0) throw new Refused('余额不足')
-    buyer.balance = (left / 100).toFixed(2)
+    buyer.balance = inYuan(left)
     sale.grant()
     return { order_id, payment: '', pay_status: 'done' }
   }
 
-  const fields = { order: String(order_id), subject: sale.subject, amount: Number(sale.price).toFixed(2) }
+  const fields = { order: String(order_id), subject: sale.subject, amount: inYuan(due) }
   const payment = new URLSearchParams(fields).toString()
   world.bills.set(payment, { sale, isPaid: false })
   return { order_id, payment, pay_status: 'paying' }

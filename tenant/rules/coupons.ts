@@ -1,16 +1,16 @@
-import type { CouponSummary } from '../../src/common/api/records'
+import type { CouponSummary, UsableCoupon } from '../../src/common/api/records'
 import type { Ware } from '../state/catalogue.ts'
-import type { User } from '../state/user.ts'
+import type { CouponInHand, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { priceLine, toFen } from './pricing.ts'
+import { day } from './dates.ts'
+import { coveredBy, priceLine, toFen, totalOf, type PricedLine } from './pricing.ts'
 import { isGoods } from './products.ts'
 import { isSame } from './rows.ts'
 
 const heldBy = (user: User | undefined, { id }: CouponSummary) =>
   user?.has.coupons.filter(({ coupon_id }) => isSame(coupon_id, id)) ?? []
 
-const isUnused = (user: User | undefined, coupon: CouponSummary) =>
-  heldBy(user, coupon).some(({ tab_type }) => tab_type === 'wait')
+const isUnused = ({ tab_type, valid_end_time }: CouponInHand) => tab_type === 'wait' && valid_end_time >= day()
 
 /** A coupon is claimed once: it stays claimed when it is used or has expired. */
 export const offeredTo = (user: User | undefined, coupon: CouponSummary) => ({
@@ -18,29 +18,48 @@ export const offeredTo = (user: User | undefined, coupon: CouponSummary) => ({
   is_receive: Number(heldBy(user, coupon).length > 0),
 })
 
-/** The coupons that hold for this product at this amount of fen, the best first. */
-const couponsAt = ({ coupons }: World, ware: Ware, due: number) =>
+/** The coupons that hold for these lines, the best first. The threshold is for the prices that all see, not a member's. */
+const holdingFor = <Coupon extends Pick<CouponSummary, 'products' | 'min_pay_amount' | 'discount_amount'>>(
+  lines: PricedLine[],
+  coupons: Coupon[],
+) =>
   coupons
-    .filter(({ products }) => products?.some(({ id }) => id === ware.id) ?? true)
-    .filter(({ min_pay_amount }) => due > 0 && due >= toFen(min_pay_amount))
+    .map((coupon) => ({ coupon, due: totalOf(coveredBy(coupon, lines)) }))
+    .filter(({ coupon, due }) => due > 0 && due >= toFen(coupon.min_pay_amount))
+    .map(({ coupon }) => coupon)
     .sort((a, b) => Number(b.discount_amount) - Number(a.discount_amount))
 
-/** Those of them that the user has yet to use. */
-export const usableCoupons = (world: World, user: User | undefined, ware: Ware, due: number) =>
-  couponsAt(world, ware, due)
-    .filter((coupon) => isUnused(user, coupon))
-    .map((coupon) => offeredTo(user, coupon))
+/** The user's own coupons that an order of these lines would take, the best first. */
+export const usableCoupons = (user: User | undefined, lines: PricedLine[]) =>
+  holdingFor(lines, user?.has.coupons.filter(isUnused) ?? []).map((held): UsableCoupon => {
+    const { id, discount_type, discount_amount, min_pay_amount, products, valid_end_time } = held
+    const terms = { discount_type, discount_amount, min_pay_amount }
+    const coupon: CouponSummary = {
+      id: held.coupon_id,
+      name: held.coupon_name,
+      ...terms,
+      consume_desc: held.rang_name,
+      valid_end_time,
+      is_receive: 1,
+      user_receive_number: 1,
+      range_type: products ? 1 : 2,
+      products,
+    }
+    return { id, ...terms, coupon }
+  })
 
 /** A product's page offers the coupons whose threshold can be reached: with goods, by more pieces, any. */
-export function couponsOn(world: World, user: User | undefined, ware: Ware) {
-  const dues = ware.specs.map((spec) => priceLine(spec, ware).due)
-  const offered = couponsAt(world, ware, isGoods(ware) ? Infinity : Math.max(...dues))
+export function couponsOn({ coupons: all }: World, user: User | undefined, ware: Ware) {
+  const { product } = ware
+  const lines = ware.specs.map((spec) => ({ product, pieces: 1, ...priceLine(spec, ware) }))
+  const most = isGoods(ware) ? Infinity : Math.max(...lines.map(({ due }) => due))
+  const offered = holdingFor([{ product, pieces: 1, each: most, due: most }], all)
   const coupons = offered.map((coupon) => offeredTo(user, coupon))
   return {
     coupons,
     coupon: coupons.find(({ products }) => products) ?? coupons[0] ?? null,
     noreceive_coupons: coupons.filter(({ is_receive }) => !is_receive),
-    receive_coupons: coupons.filter((coupon) => isUnused(user, coupon)),
-    user_coupon: usableCoupons(world, user, ware, dues[0]),
+    receive_coupons: coupons.filter((coupon) => heldBy(user, coupon).some(isUnused)),
+    user_coupon: usableCoupons(user, lines.slice(0, 1)),
   }
 }

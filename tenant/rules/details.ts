@@ -8,9 +8,10 @@ import { piecesInCart } from './carts.ts'
 import { couponsOn } from './coupons.ts'
 import { day } from './dates.ts'
 import { giveawayOf } from './giveaways.ts'
-import { shipping } from './orders.ts'
 import { holdingOf } from './ownership.ts'
 import { isPeriod, scheduleOf } from './periods.ts'
+import { pointsFor } from './points.ts'
+import { shipping } from './pricing.ts'
 import { endOf, isGoods, search, specsOf, summaryOf, wareOf } from './products.ts'
 import { watermarkOf } from './questions.ts'
 import { isSame } from './rows.ts'
@@ -36,7 +37,7 @@ function pricesOf(world: World, ware: Ware, user?: User) {
     discount: promotion?.type === 1 ? { detail } : null,
     // one reduction at a time
     is_member_discount: Number(!promotion && ware.specs.some(({ price }) => price > 0)),
-    gift_integral: Math.floor(Number(product.sale_price)),
+    gift_integral: pointsFor(product),
   }
 }
 

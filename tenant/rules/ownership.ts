@@ -18,14 +18,14 @@ export const holdingOf = (user: User | undefined, product: number, period?: numb
 
 /**
  * Gives a product in one of its specifications, by default the first, and for as long all that a class or a bundle holds.
- * What he has already lasts that much longer.
+ * What he has already lasts that much longer, and so does what is bought several times at once.
  */
-export function grant(world: Pick<World, 'catalogue'>, user: User, product: number, specId?: Loose) {
+export function grant(world: Pick<World, 'catalogue'>, user: User, product: number, specId?: Loose, pieces = 1) {
   const ware = wareOf(world, product)
   const spec = specId ? rowOf(ware.specs, specId) : ware.specs[0]
   const { days = 365, contents = ware.parts } = spec
-  for (const part of contents.map((id) => wareOf(world, id))) hold(user, part, part.specs[0], days)
-  hold(user, ware, spec, days)
+  for (const part of contents.map((id) => wareOf(world, id))) hold(user, part, part.specs[0], days * pieces)
+  hold(user, ware, spec, days * pieces)
 }
 
 function hold(user: User, ware: Ware, spec: Specification, days: number) {

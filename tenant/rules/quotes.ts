@@ -1,17 +1,20 @@
-import type { OrderLine, PriceQuote } from '../../src/common/api/order'
+import type { OrderLine, OrderRequest, PriceQuote } from '../../src/common/api/order'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { usableCoupons } from './coupons.ts'
-import { priceLine, toYuan } from './pricing.ts'
+import { inYuan, priceLine } from './pricing.ts'
 import { Refused, rowOf } from './rows.ts'
 
-/** What a request names by ids. Refuses a specification of another product, and what is no number of pieces. */
-export function lineOf({ catalogue }: World, { product_id, attr_id, number }: OrderLine) {
+/** What a request names by ids, with its price. Refuses another product's specification, and what is no number of pieces. */
+export function lineOf(
+  { catalogue }: World,
+  { product_id, attr_id, number }: Pick<OrderRequest, 'product_id' | 'attr_id' | 'number'>,
+) {
   const ware = rowOf(catalogue, product_id)
   const spec = rowOf(ware.specs, attr_id)
   const pieces = Number(number)
   if (!Number.isSafeInteger(pieces) || pieces < 1) throw new Refused('请输入正确的购买数量')
-  return { ware, spec, pieces }
+  return { ware, product: ware.product, spec, pieces, ...priceLine(spec, ware, pieces) }
 }
 
 function contentsOf({ catalogue }: World, ids: number[]) {
@@ -27,15 +30,14 @@ function contentsOf({ catalogue }: World, ids: number[]) {
 
 /**
  * Stock plays no part: a cart asks the price of a sold-out line too.
- * Coupons are named but not taken off, for a cart adds up its lines and an order takes one coupon for all of them.
+ * It is what everybody pays: a cart adds up its lines, and only an order knows what its buyer saves on all of them.
  */
 export function quote(world: World, user: User, line: OrderLine): PriceQuote {
-  const { ware, spec, pieces } = lineOf(world, line)
-  const { full, due } = priceLine(spec, ware, pieces)
-  const written = (fen: number) => toYuan(fen).toFixed(2)
+  const asked = lineOf(world, line)
+  const { full, due, spec } = asked
   return {
-    priceData: { price: written(full), payAmount: written(due), discountAmount: written(full - due) },
-    user_coupon: usableCoupons(world, user, ware, due),
+    priceData: { price: inYuan(full), payAmount: inYuan(due), discountAmount: inYuan(full - due) },
+    user_coupon: usableCoupons(user, [asked]),
     ...(spec.contents && contentsOf(world, spec.contents)),
   }
 }

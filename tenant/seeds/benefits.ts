@@ -1,55 +1,27 @@
-import type { TenantSettings } from '../../src/common/api/indexFamily'
-import type { MemberOffer } from '../../src/common/api/productDetail'
 import type { PackageCouponRule } from '../../src/common/api/PackageQrcode'
 import type { CouponSummary } from '../../src/common/api/records'
-import type { UserLevel } from '../../src/common/api/user'
-import type { MemberLevel } from '../../src/common/api/vipLevel'
-import { isPaidMember } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
-import { isSame } from '../rules/rows.ts'
-import type { Redeemed, User } from '../state/user.ts'
+import { rowOf } from '../rules/rows.ts'
+import type { Level, SavingsCard } from '../state/membership.ts'
+import type { Redeemed } from '../state/user.ts'
 import { firstSpecOf, productOf } from './products.ts'
 
 /** The member levels that are reached by growth, then those that are bought. */
-export const memberLevels: MemberLevel[] = [
+export const memberLevels: Level[] = [
   { id: 1, name: '见习会员', type: 1, growth_value: 0 },
   { id: 2, name: '进阶会员', type: 1, growth_value: 500 },
   { id: 3, name: '资深会员', type: 1, growth_value: 2000 },
-  { id: 4, name: '黄金会员', type: '2', growth_value: 0 },
-  { id: 5, name: '钻石会员', type: '2', growth_value: 0 },
+  { id: 4, name: '黄金会员', type: '2', growth_value: 0, price: 99, discount: 9 },
+  { id: 5, name: '钻石会员', type: '2', growth_value: 0, price: 199, discount: 8.5 },
 ]
 
-export const savingsCards = [{ id: 1, name: '考证省钱卡' }]
+export const savingsCards: SavingsCard[] = [{ id: 1, name: '考证省钱卡', price: 29.9, renewal_price: 19.9 }]
 
 export const rechargePackages = [
   { id: 1, price: 50 },
   { id: 2, price: 100 },
   { id: 3, price: '300.00' },
 ]
-
-/** A member level as its holder's record shows it. */
-export function levelOf(id: number, group_exp = 0): UserLevel {
-  const { name, type } = memberLevels.find((level) => level.id === id)!
-  const next = memberLevels.find(({ growth_value }) => Number(growth_value) > group_exp)
-  const next_growth_value = Number(next?.growth_value ?? group_exp)
-  const process = Math.round((group_exp / next_growth_value) * 100) || 0
-  return { id, level: `V${id}`, level_name: name, level_type: type, status: 1, group_exp, next_growth_value, process }
-}
-
-/** What is offered beside a price: the savings card, or else the level that he has bought or could buy first. */
-export function memberOfferFor({ member_savings_top }: TenantSettings, user?: User): MemberOffer {
-  if (isSame(member_savings_top, 2))
-    return { ...savingsCards[0], open: !!user?.has.redeemed.some(({ type }) => type === 2) }
-  const held = user && isPaidMember(user) ? user.record.level : undefined
-  const { id, level_name: name } = held ?? levelOf(4)
-  return {
-    id,
-    name,
-    discount: isSame(id, 5) ? 8.5 : 9,
-    user_info: { open: Number(!!held) },
-    checked: { valid_date: 365 },
-  }
-}
 
 type Row = [id: number, name: string, amount: number, from: number, days: number, products?: number[]]
 
@@ -128,7 +100,7 @@ export const createRedeemCodes = () =>
         type: 3,
         level_id: 5,
         img: picture('level-5'),
-        level: { name: levelOf(5).level_name },
+        level: { name: rowOf(memberLevels, 5).name },
         valid_date: '365天',
         use_time: '',
         password: 'HUIYUAN5',

@@ -2,6 +2,7 @@ import type { ProductReview } from '../../src/common/api/comment'
 import type { BuyLogEntry } from '../../src/common/api/product'
 import type { Loose } from '../../src/common/api/records'
 import { day } from '../rules/dates.ts'
+import { masked } from '../rules/reviews.ts'
 import { isSame } from '../rules/rows.ts'
 import { products } from './products.ts'
 
@@ -58,11 +59,9 @@ function soldAs(productId?: Loose) {
   return { id: product?.id ?? 0, isGoods: Number(product?.product_type) <= 2, purchases, reviews }
 }
 
-/** Others see only the ends of a buyer's name. */
 function buyer(number: number) {
   const place = number % names.length
-  const name = names[place]
-  return { avatar: `/assets-server/avatar/${10301 + place}.png`, name: `${name[0]}**${name.slice(2).slice(-1)}` }
+  return { avatar: `/assets-server/avatar/${10301 + place}.png`, name: masked(names[place]) }
 }
 
 function ago(minutes: number) {

@@ -1,8 +1,10 @@
+import { shipping } from '../rules/pricing.ts'
+
 /** What to know before buying goods, and before buying anything to study. */
 export const notices: [question: string, answer: string][][] = [
   [
     ['下单后多久发货？', '现货在付款后48小时内从昆明发出，预售商品按页面注明的日期发货。'],
-    ['运费怎么算？', '标有“包邮”的商品免运费，其他商品每单8元，满99元包邮。'],
+    ['运费怎么算？', `标有“包邮”的商品免运费，其他商品每单${shipping.fee}元，满${shipping.freeFrom}元包邮。`],
     ['收到后不满意可以退吗？', '标有“七天无理由退货”的商品，不影响再次销售的，可在订单详情中申请售后。'],
   ],
   [

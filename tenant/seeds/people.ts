@@ -1,10 +1,11 @@
 import type { UserInfo } from '../../src/common/api/user'
-import { holdCoupon } from '../rules/benefits.ts'
+import { holdCoupon, levelOf } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
 import { lessonsOf } from '../rules/lessons.ts'
 import { grant, holdingOf } from '../rules/ownership.ts'
 import { createUser, type User } from '../state/user.ts'
-import { createCouponOffers, createCoupons, levelOf } from './benefits.ts'
+import { addresses } from './addresses.ts'
+import { createCouponOffers, createCoupons, memberLevels } from './benefits.ts'
 import { library } from './library.ts'
 import { createCollected, createNotes } from './notes.ts'
 import { createGifts, createOrders } from './orders.ts'
@@ -23,12 +24,12 @@ export function createPeople(department?: string[]) {
     createUser({ id, nickname, mobile, avatar: `/assets-server/avatar/${id}.png`, ...more }, { password })
 
   const owner = person(10001, '李晓雯', '13800000001', {
-    level: levelOf(4),
+    level: levelOf(memberLevels, 4),
     base: { real_name: '李晓雯', id_card: '', birthday: '1998-06-12' },
     department,
   })
   const newcomer = person(10002, '陈默', '13800000002')
-  const climber = person(10003, '王志远', '13800000003', { level: levelOf(2, 860) })
+  const climber = person(10003, '王志远', '13800000003', { level: levelOf(memberLevels, 2, 860) })
 
   fill(owner)
   grant({ catalogue }, climber, 308)
@@ -105,6 +106,7 @@ const points: [daysAgo: number, name: string, remark: string, integral: number][
   [4, '积分兑换', '导游证卡套与挂绳', -200],
   [11, '题目纠错', '纠错被采纳', 20],
   [75, '购物赠送', '购买精讲课', 398],
+  [90, '购物赠送', '购买笔试全程班（四科）', 899],
 ]
 
 const income: [daysAgo: number, source: string, remark: string, amount: number, status: number][] = [
@@ -134,6 +136,7 @@ function fill(owner: User) {
 
   has.orders = createOrders()
   has.gifts = createGifts()
+  has.addresses = addresses.map((each) => ({ ...each }))
   has.cart = cart.map(([product_id, spec_id, number], index) => ({ id: 4001 + index, product_id, spec_id, number }))
   has.favourites = [...favourites]
   has.certificates = Array.from({ length: 23 }, (_, index) => ({
@@ -145,9 +148,11 @@ function fill(owner: User) {
 
   const [newcomer, saving, books, interview, mock] = createCoupons()
   has.coupons = [
-    ...[saving, books, interview].map((coupon) => holdCoupon(coupon)),
-    holdCoupon(newcomer, 'use'),
-    holdCoupon({ ...mock, valid_end_time: day(-5) }, 'expire'),
+    holdCoupon(4101, saving),
+    holdCoupon(4102, books),
+    holdCoupon(4103, interview),
+    holdCoupon(4104, newcomer, 'use'),
+    holdCoupon(4105, { ...mock, valid_end_time: day(-5) }, 'expire'),
   ]
   has.corrections = corrections.map(([daysAgo, question_id, type, content, replay = '']) => ({
     question_id,
@@ -181,5 +186,5 @@ function fill(owner: User) {
   has.withdrawals = [{ id: 5101, audit_status: 3, remark: '', price: '20.00', create_time: at(30) }]
 
   const alipay = { real_name: '李晓雯', alipay_no: '13800000001' }
-  Object.assign(owner, { bank: 501, balance: '86.50', isSharer: true, alipay })
+  Object.assign(owner, { bank: 501, defaultAddress: addresses[0].id, balance: '86.50', isSharer: true, alipay })
 }

@@ -11,7 +11,7 @@ import type {
 import { rowOf } from '../rules/rows.ts'
 import { articles } from './articles.ts'
 import { goodsCoupons } from './goodsCoupons.ts'
-import { pointsGoods, pointsKinds } from './pointsGoods.ts'
+import { createPointsGoods, pointsKinds } from './pointsGoods.ts'
 import { productOf } from './products.ts'
 import { saleOf } from './sales.ts'
 
@@ -52,6 +52,8 @@ function promoted(id: number): PromotedItem {
   const prices = { price: sale_price, original_price, discount_price: diff_price }
   return { id, name, img, product_type, goods_type_name: product_type_name, ...prices }
 }
+
+const pointsGoods = createPointsGoods()
 
 function forPoints(id: number): PointsItem {
   const { name, img, goods_type, integral, stock_num } = rowOf(pointsGoods, id)

@@ -1,13 +1,14 @@
 import type { NavEntry, TenantSettings } from '../../src/common/api/indexFamily'
 import type { World } from '../state/world.ts'
 import { opening, popupsAfterPayment, popupsOnTabs } from './adverts.ts'
-import { createCoupons, createRedeemCodes } from './benefits.ts'
+import { createCoupons, createRedeemCodes, memberLevels, savingsCards } from './benefits.ts'
 import { createClassmates } from './classmates.ts'
 import { createGiveaways } from './giveaways.ts'
 import { kinds, type Kind, type KindName } from './kinds.ts'
 import { library } from './library.ts'
 import { createPeople } from './people.ts'
 import { catalogue, createStock } from './products.ts'
+import { createPointsGoods } from './pointsGoods.ts'
 import { createRivals } from './rivals.ts'
 import { discover, discoverId } from './discoverTemplate.ts'
 import { template } from './templateWidgets.ts'
@@ -83,6 +84,9 @@ export function createWorld(name: KindName, { tabPopups = true } = {}): World {
     stock: createStock(),
     giveaways: createGiveaways(),
     coupons: createCoupons(),
+    pointsGoods: createPointsGoods(),
+    levels: memberLevels,
+    savingsCards,
     redeemCodes: createRedeemCodes(),
     bills: new Map(),
     advice: [],

@@ -2,6 +2,8 @@ import type { Loose } from '../../src/common/api/records'
 
 /** What a create call hands to the cashier. */
 export interface Sale {
+  /** The id of the order that it is, where one is kept. */
+  order?: number
   /** What the payment screen calls it. */
   subject: string
   /** In yuan. */

@@ -1,3 +1,4 @@
+import type { IntegralProductSummary, PointsItem } from '../../src/common/api/IntegralProduct'
 import type { MultiItemRule, ProductSummary } from '../../src/common/api/records'
 
 /** One way to buy a product: an edition of goods, a period of a camp, a duration of anything else. */
@@ -65,6 +66,15 @@ export interface Ware extends Terms {
   /** The ids of the products that a class is made of. */
   parts: number[]
   showcase: Showcase
+}
+
+/** What is to be had for points. */
+export interface PointsGoods extends PointsItem, IntegralProductSummary {
+  integral: number
+  stock_num: number
+  exchange_limit: number
+  /** The id of the product, the coupon or the member level that it is. */
+  gives: number
 }
 
 /** So many pieces of a specification in somebody's cart. */

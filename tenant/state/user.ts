@@ -1,3 +1,4 @@
+import type { Destination } from '../../src/common/api/address'
 import type { PackageCouponRule } from '../../src/common/api/PackageQrcode'
 import type { CorrectionRecord } from '../../src/common/api/question'
 import type {
@@ -31,6 +32,9 @@ export interface Comment {
   create_time: string
 }
 
+/** One of his coupons. Two copies of a coupon have different ids. */
+export type CouponInHand = HeldCoupon & { id: number }
+
 type Row<Path extends keyof UserPaths> = ReturnType<UserPaths[Path]> extends (infer Each)[] ? Each : never
 
 /** What somebody owns and has done. Merging two accounts joins these lists. */
@@ -39,14 +43,19 @@ const nothing = () => ({
   products: [] as OwnedProduct[],
   cart: [] as CartEntry[],
   orders: [] as ShopOrder[],
+  addresses: [] as (Destination & { id: number })[],
   gifts: [] as GiftRecord[],
   certificates: [] as CertificateRecord[],
   /** The ids of products. */
   favourites: [] as number[],
-  coupons: [] as HeldCoupon[],
+  coupons: [] as CouponInHand[],
   /** The gift packages' coupons that wait to be claimed. */
   couponOffers: [] as PackageCouponRule[],
+  /** The ids of the savings cards that he holds. */
+  savingsCards: [] as number[],
   redeemed: [] as Redeemed[],
+  /** How many pieces he has had of which of the things that are to be had for points. */
+  exchanged: [] as { item: number; pieces: number }[],
   points: [] as (Row<'/user/integralLog'> & { type: 'add' | 'minus' })[],
   income: [] as IncomeEntry[],
   withdrawals: [] as Withdrawal[],
@@ -86,10 +95,14 @@ export interface User {
   settings: Partial<PracticeSettings>
   /** The id of his current question bank. */
   bank: number
+  /** The id of the address that his parcels go to, or 0. */
+  defaultAddress: number
   /** The banks as he has last sorted and hidden them. */
   bankOrder: { id: number; isShown: boolean }[]
   /** The yuan in his wallet, none unless set. */
   balance?: string
+  /** What the last preview of an order told him to pay, in fen. */
+  shownAmount?: number
   alipay?: IncomeSummary['alipay']
   isSharer?: boolean
   /** He has scanned the teacher's code, which happens outside the app. */
@@ -104,6 +117,7 @@ export const createUser = (record: UserInfo, more?: Partial<User>): User => ({
   mayResetUntil: 0,
   settings: {},
   bank: 0,
+  defaultAddress: 0,
   bankOrder: [],
   has: nothing(),
   ...more,

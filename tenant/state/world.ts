@@ -3,8 +3,9 @@ import type { LinkRecord, NavEntry, TenantSettings, TextSetting } from '../../sr
 import type { PageTemplate } from '../../src/common/api/pageTemplate'
 import type { CouponSummary } from '../../src/common/api/records'
 import type { Bill } from './bill.ts'
-import type { Giveaway, Ware } from './catalogue.ts'
+import type { Giveaway, PointsGoods, Ware } from './catalogue.ts'
 import type { Library } from './library.ts'
+import type { Level, SavingsCard } from './membership.ts'
 import type { Redeemed, User } from './user.ts'
 
 /** All that one tenant knows. Whatever a request changes lies in here, or one errand would meet another's doings. */
@@ -25,6 +26,9 @@ export interface World {
   stock: Map<number, number>
   giveaways: Giveaway[]
   coupons: CouponSummary[]
+  pointsGoods: PointsGoods[]
+  levels: readonly Level[]
+  savingsCards: readonly SavingsCard[]
   /** What each unused code gives. */
   redeemCodes: Map<string, Redeemed>
   /** By the text that the phone was given to pay them. */

@@ -15,12 +15,30 @@ export interface IntegralProductSummary extends Partial<Pick<ProductSummary, 'pr
   level_time_str?: string
 }
 
+/** A thing to be had for points, on its own page. */
+export interface PointsItem extends Pick<
+  IntegralProductSummary,
+  'id' | 'name' | 'goods_type' | 'integral' | 'stock_num' | 'coupon' | 'level_time_str'
+> {
+  /** What it would cost in money. */
+  original_price: Loose
+  /** How many one user may have; 0 for any number. */
+  exchange_limit: Loose
+  head_imgs?: string[]
+  tags?: string[]
+  /** Rich text. */
+  content: string
+  /** Plain text. */
+  notice: string
+}
+
 export interface IntegralProductPaths {
   /** A `goods_type` of 0, or none, stands for all. */
   '/IntegralProduct/list': (sent: Paging & { goods_type?: Loose }) => IntegralProductSummary[]
-  '/IntegralProduct/detail': Untyped
+  '/IntegralProduct/detail': (sent: { id: Loose }) => PointsItem
   '/IntegralProduct/order': Untyped
-  '/IntegralProduct/exchange': Untyped
+  /** Only goods need an address. */
+  '/IntegralProduct/exchange': (sent: { id: Loose; number: Loose; share_id?: Loose; address_id?: Loose }) => unknown
   '/IntegralProduct/orderDetail': Untyped
 }
 

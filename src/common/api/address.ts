@@ -1,17 +1,35 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { Loose } from './records'
 
-export interface Address {
-  id: number
-  /** 1 marks the default address. */
-  default: number
+/** Where a parcel goes. */
+export interface Destination {
+  name: string
+  phone: string
+  /** The names of province, city and district, joined by hyphens. */
+  region: string
+  address: string
+}
+
+export interface Address extends Destination {
+  id: Loose
+  /** 1 marks the default address, 2 any other. */
+  default: Loose
+}
+
+/** A province with its cities, or a city with its districts. */
+export interface RegionNode {
+  name: string
+  code: string
+  sub?: RegionNode[]
 }
 
 export interface AddressPaths {
   '/address/list': () => Address[]
-  '/address/thirdarea': Untyped
-  '/address/editAddress': Untyped
-  '/address/idAddress': Untyped
-  '/address/deleteAddress': Untyped
+  '/address/thirdarea': () => RegionNode[]
+  /** Saves an address, a new one without an id; or makes one the default. */
+  '/address/editAddress': (sent: (Omit<Address, 'id'> & { id?: Loose }) | { id: Loose; default: 1 }) => Address
+  '/address/idAddress': (sent: { id: Loose }) => Address
+  '/address/deleteAddress': (sent: { id: Loose }) => unknown
 }
 
 const endpoint = family<AddressPaths>()

@@ -101,7 +101,8 @@ export interface ProductPaths {
   /** Answers the picture's address. `type` is 0 for a product, 1 for points goods, 2 for a coupon that is sold. */
   '/product/createPoster': (sent: { product_id: Loose; type: number }) => string
   '/product/buyLog': (sent: Paging & { product_id?: Loose; type: 'buy' | 'barrage' }) => BuyLogEntry[]
-  '/product/shareInfo': (sent: { id?: Loose }) => { title: string; img: string }
+  /** `type` as for a poster. */
+  '/product/shareInfo': (sent: { id?: Loose; type?: number }) => { title: string; img: string }
   /** `attr_id` is a camp's period. */
   '/product/getFreePower': (sent: { product_id?: Loose; attr_id?: Loose; work_act_id?: Loose }) => boolean
   '/product/getWatermark': (sent: { product_id?: Loose }) => WatermarkRecord

@@ -1,5 +1,5 @@
 /** What the product pages are drawn from. The server builds these records anew for each user. */
-import type { CouponSummary, Loose, ProductSpec, ProductSummary, WatermarkRecord } from './records'
+import type { CouponSummary, Loose, ProductSpec, ProductSummary, UsableCoupon, WatermarkRecord } from './records'
 
 /** The member level or the savings card that would make a product cheaper. */
 export interface MemberOffer {
@@ -49,7 +49,7 @@ interface Coupons {
   noreceive_coupons: CouponSummary[]
   receive_coupons: CouponSummary[]
   /** Those that an order would take, the best first. */
-  user_coupon: CouponSummary[]
+  user_coupon: UsableCoupon[]
 }
 
 interface Ownership {

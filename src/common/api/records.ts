@@ -35,6 +35,7 @@ export interface CouponSummary {
   discount_amount: Loose
   min_pay_amount: Loose
   consume_desc: string
+  /** "0" for one that has no end. */
   valid_end_time: string
   is_receive: Loose
   user_receive_number: Loose
@@ -42,6 +43,14 @@ export interface CouponSummary {
   range_type: Loose
   products?: ProductSummary[]
   num?: Loose
+}
+
+/** A coupon that the user holds, under the id by which an order takes it. */
+export interface UsableCoupon extends Pick<
+  CouponSummary,
+  'id' | 'discount_type' | 'discount_amount' | 'min_pay_amount'
+> {
+  coupon: CouponSummary
 }
 
 /** So many copies of one coupon, as a package grants them. */

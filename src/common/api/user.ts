@@ -1,3 +1,4 @@
+import type { Destination } from './address'
 import { family } from './endpoint'
 import type { PracticeType } from './question'
 import type { Loose, Paging, ProductSummary } from './records'
@@ -63,6 +64,15 @@ export interface OrderLine {
   cancomment: Loose
 }
 
+export interface Shipment {
+  /** The courier's. */
+  name: string
+  no: string
+}
+
+/** What the tabs of the order list ask for. */
+export type OrderTab = 'all' | 'unpay' | 'unship' | 'unrecive' | 'uncomment' | 'refund'
+
 export interface Order {
   id: number
   order_no: string
@@ -84,10 +94,10 @@ export interface Order {
   send_time: Loose
   confirm_time: string
   /** Seconds left to pay. */
-  overtime: number
-  user_address?: { name: string; phone: string; region: string; address: string }
+  overtime?: number
+  user_address?: Destination
   /** Empty before anything has been shipped. */
-  express_info: { name: string; no: string } | ''
+  express_info?: Shipment | ''
   /** Above 0 when there is an after-sale history. */
   hasrefund: Loose
   /** 1 when some, and when all lines are physical goods. */
@@ -305,9 +315,7 @@ export interface UserPaths {
   /** Adds a product to the favourites, or takes it out. */
   '/user/editCollect': (sent: { product_id: Loose; type: Loose }) => unknown
 
-  '/user/orderList': (
-    sent: Paging & { status: 'all' | 'unpay' | 'unship' | 'unrecive' | 'uncomment' | 'refund' },
-  ) => Order[]
+  '/user/orderList': (sent: Paging & { status: OrderTab }) => Order[]
   /** With 1 the answer names the reasons and the most that can be paid back, with 2 the request under way. */
   '/user/orderDetail': (sent: { id: Loose; show_refund_text?: 1 | 2 }) => Order & {
     refundtext?: string[]

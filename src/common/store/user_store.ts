@@ -1,7 +1,8 @@
 import { defineStore } from 'pinia'
 import { apiAddressList, type Address } from '@/common/api/address'
+import type { Loose } from '@/common/api/records'
 import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } from '@/common/api/user'
-import { unlessEmpty } from '@/common/utils/loose'
+import { isOne, sameId, unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { pushClientId } from '@/platform/push'
 import { systemInfo } from '@/platform/runtime'
@@ -36,7 +37,7 @@ export const userStore = defineStore('user', {
 
   getters: {
     isLogin: (state) => state.token !== undefined,
-    getAddress: (state) => state.currentAddress ?? state.address.find((entry) => entry.default === 1),
+    getAddress: (state) => state.currentAddress ?? state.address.find((entry) => isOne(entry.default)),
   },
 
   actions: {
@@ -85,7 +86,23 @@ export const userStore = defineStore('user', {
       const { token } = this
       const own = ++latestAddress
       const address = unlessEmpty(await apiAddressList()) ?? []
-      if (token === this.token && own === latestAddress) this.address = address
+      if (token !== this.token || own !== latestAddress) return
+      this.address = address
+      // the chosen one may have been changed since, or deleted
+      this.currentAddress &&= address.find(({ id }) => sameId(id, this.currentAddress?.id))
+    },
+
+    /** Chooses an address that was saved just now, and that the list may not have yet. */
+    chooseSavedAddress(saved: Address) {
+      this.currentAddress = saved
+      this.setAddress()
+    },
+
+    /** For an address that was deleted just now: no parcel goes there, even if the list can't be loaded anew. */
+    forgetAddress(id: Loose) {
+      this.address = this.address.filter((entry) => !sameId(entry.id, id))
+      if (sameId(this.currentAddress?.id, id)) this.currentAddress = undefined
+      this.setAddress()
     },
 
     /** Forgets the user on this phone. Where to go next is the caller's choice. */

@@ -1,0 +1,109 @@
+import type { OrderLine, UserPaths } from '../../src/common/api/user'
+import type { Refund, ShopOrder } from '../state/order.ts'
+import { now } from './dates.ts'
+import { expectStatus, secondsUntil } from './orders.ts'
+import { inYuan, toFen } from './pricing.ts'
+import { Refused } from './rows.ts'
+
+/** How far a request has got. */
+export const refundSteps: Record<number, string> = {
+  0: '买家已撤销',
+  1: '等待商家处理',
+  2: '已退款',
+  3: '商家已拒绝',
+  108: '商家同意退货',
+  110: '买家已寄回商品',
+  113: '商家已收到商品',
+  114: '换货商品已寄出',
+  115: '换货完成',
+}
+
+const kinds = { 1: 'REFUND', 2: 'RETURN', 3: 'BARTER' } as const
+
+/** The lines that are neither refunded nor exchanged. */
+const linesLeft = ({ detail }: ShopOrder) => detail.filter(({ order_status }) => ![8, 9].includes(Number(order_status)))
+
+const chosen = (order: ShopOrder, ids: number[]) => linesLeft(order).filter(({ od_id }) => ids.includes(od_id))
+
+const costOf = (lines: OrderLine[]) =>
+  lines.reduce((sum, { sale_price, num }) => sum + toFen(sale_price) * Number(num), 0)
+
+/**
+ * What these lines bring back, all that are left unless said otherwise: their share, by what they cost, of what was
+ * paid. The membership that was bought along stays, and so does its price.
+ */
+export function refundable(order: ShopOrder, ids?: number[]) {
+  const { detail, pay_price, vip_level_fee, card_fee } = order
+  const paid = toFen(pay_price) - toFen(vip_level_fee) - toFen(card_fee)
+  // in whole fen, counted on from line to line, so that all shares together are what was paid; a gift cost nothing
+  const shareUpTo = (place: number) => Math.floor((paid * costOf(detail.slice(0, place))) / costOf(detail)) || 0
+  const places = (ids ? chosen(order, ids) : linesLeft(order)).map((line) => detail.indexOf(line))
+  return inYuan(places.reduce((sum, place) => sum + shareUpTo(place + 1) - shareUpTo(place), 0))
+}
+
+type Request = Pick<Parameters<UserPaths['/user/applyRefund']>[0], 'selids' | 'type' | 'reason' | 'explain'>
+
+export function askRefund(id: number, order: ShopOrder, request: Request, create_time = now()) {
+  const { selids, reason = '', explain } = request
+  expectStatus(order, 1, 2, 3, 4)
+  const lines = chosen(order, selids)
+  if (!lines.length || lines.length < selids.length) throw new Refused('请选择退款商品')
+  const type = kinds[request.type]
+  if (!type || !order.hasEntity || (type === 'RETURN' && !order.send_time))
+    throw new Refused('该订单不支持这种售后类型')
+  if (!explain?.trim()) throw new Refused('请补充描述售后问题')
+  order.refunds.unshift({
+    id,
+    refund_no: `T${order.order_no}${order.refunds.length + 1}`,
+    type,
+    refund_status: 1,
+    money: type === 'BARTER' ? 0 : refundable(order, selids),
+    reason,
+    create_time,
+    backUntil: 0,
+    get morerefundbacktime() {
+      return this.refund_status === 108 ? secondsUntil(this.backUntil) : 0
+    },
+    is_agree: 0,
+    refund_time: '',
+    refuse_time: '',
+    refuse_reason: '',
+  })
+  for (const line of order.detail) line.is_refund = Number(lines.includes(line))
+  Object.assign(order, { statusBefore: order.status, status: 6, hasrefund: 1 })
+}
+
+/** The request comes to nothing, and the order is as before. */
+export function drop(order: ShopOrder, outcome: Partial<Refund>) {
+  Object.assign(order.refunds[0], outcome)
+  order.status = order.statusBefore
+}
+
+export function withdrawRefund(order: ShopOrder) {
+  expectStatus(order, 6, 7)
+  if (![1, 108].includes(order.refunds[0].refund_status)) throw new Refused('商品已寄出，不能撤销售后')
+  drop(order, { refund_status: 0 })
+}
+
+export function sendBack(refund: Refund, return_shipping: { express: string; number: string }) {
+  if (refund.refund_status !== 108) throw new Refused('商家还没有同意退货')
+  Object.assign(refund, { refund_status: 110, return_shipping })
+}
+
+/**
+ * The request's lines are refunded (8) or exchanged (9), and with the last of them the order is. While others are left it
+ * stands where it stood, so that these can still be shipped, received and returned.
+ */
+export function finish(order: ShopOrder, outcome: 8 | 9, refund_time = now()) {
+  Object.assign(order.refunds[0], { refund_status: outcome === 8 ? 2 : 115, refund_time })
+  for (const line of order.detail) if (line.is_refund) line.order_status = outcome
+  order.status = linesLeft(order).length ? order.statusBefore : outcome
+}
+
+/** The buyer has his parcel: the order's, or the one with exchanged goods. */
+export function confirmReceipt(order: ShopOrder) {
+  const isExchange = order.refunds[0]?.refund_status === 114
+  if (!isExchange) expectStatus(order, 3)
+  Object.assign(order, { status: 4, statusBefore: 4, confirm_time: now() })
+  if (isExchange) finish(order, 9)
+}

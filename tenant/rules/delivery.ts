@@ -1,0 +1,28 @@
+import type { Loose } from '../../src/common/api/records'
+import type { ShopOrder } from '../state/order.ts'
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { destinationFor } from './addresses.ts'
+import { now } from './dates.ts'
+import { callMerchant } from './merchant.ts'
+import { createOrder, type Wanted } from './orders.ts'
+import { grant } from './ownership.ts'
+import { isGoods } from './products.ts'
+
+/** Goods wait to be shipped; whatever else there is opens at once. */
+export function deliver(world: World, user: User, order: ShopOrder) {
+  order.payment_time = now()
+  for (const { product, attr_id, num } of order.detail)
+    if (!isGoods({ product })) grant(world, user, product.id, attr_id, Number(num))
+  if (order.hasEntity) order.status = 1
+  else Object.assign(order, { status: 4, confirm_time: now() })
+  callMerchant(order)
+}
+
+/** What costs nothing becomes an order of its own. Goods need an address. */
+export function giveOrder(world: World, user: User, wanted: Wanted, address_id?: Loose) {
+  const user_address = destinationFor(user, [wanted.product], address_id)
+  const order = createOrder(world.newId(), [{ ...wanted, sale_price: '0.00' }], { user_address })
+  user.has.orders.unshift(order)
+  deliver(world, user, order)
+}

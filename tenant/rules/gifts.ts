@@ -1,0 +1,33 @@
+/** What comes with a purchase and is claimed by itself. */
+import type { GiftRecord, UserPaths } from '../../src/common/api/user'
+import type { Specification, Ware } from '../state/catalogue.ts'
+import type { ShopOrder } from '../state/order.ts'
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { day, now } from './dates.ts'
+import { giveOrder } from './delivery.ts'
+import { isShipped } from './pricing.ts'
+import { wareOf } from './products.ts'
+import { Refused, rowOf } from './rows.ts'
+
+/** The gifts of an order's line. The goods in a bundle travel as such, for it asks for no address. */
+export function giftsWith(world: World, { gifts }: Ware, { contents = [] }: Specification) {
+  const goods = contents.filter((id) => isShipped(wareOf(world, id).product))
+  return [...gifts, ...goods].map((id) => ({ ...wareOf(world, id).product, gift_id: world.newId() }))
+}
+
+export function toClaim(world: World, { gift_id, id }: ShopOrder['gifts'][number]): GiftRecord {
+  const { product, specs } = wareOf(world, id)
+  const receive_end_time = `${day(30)} 23:59:59`
+  return { id: gift_id, product, specs: specs[0], can_receive: 1, is_receive: 0, receive_end_time }
+}
+
+/** Each gift is claimed once, and while there is time. */
+export function claimGift(world: World, user: User, { id, address_id }: Parameters<UserPaths['/user/receiveGift']>[0]) {
+  const gift = rowOf(user.has.gifts, id)
+  const { product, specs, is_receive, can_receive, receive_end_time } = gift
+  if (Number(is_receive)) throw new Refused('该赠品已领取')
+  if (!Number(can_receive) || (receive_end_time && receive_end_time < now())) throw new Refused('已超过领取时间')
+  giveOrder(world, user, { product, spec: specs ?? wareOf(world, product.id).specs[0], num: 1 }, address_id)
+  Object.assign(gift, { is_receive: 1, can_receive: 0 })
+}

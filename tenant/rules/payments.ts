@@ -1,0 +1,76 @@
+/** The money of orders, and what an order holds until it has come. */
+import type { PayType } from '../../src/common/api/records'
+import type { ShopOrder } from '../state/order.ts'
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { boughtLevelOf, join, marked } from './benefits.ts'
+import { sell } from './cashier.ts'
+import { deliver } from './delivery.ts'
+import { toClaim } from './gifts.ts'
+import { expectStatus } from './orders.ts'
+import { holdingOf } from './ownership.ts'
+import { bookPoints, pointsFor } from './points.ts'
+import { Refused } from './rows.ts'
+
+/** Gives all that was paid for. */
+function complete(world: World, user: User, order: ShopOrder, paidBy: PayType) {
+  order.paidBy = paidBy
+  deliver(world, user, order)
+  user.has.gifts.unshift(...order.gifts.map((gift) => toClaim(world, gift)))
+  const points = order.detail.reduce((sum, { product, num }) => sum + pointsFor(product) * Number(num), 0)
+  if (points) bookPoints(user, 'add', points, '购物赠送', `购买${order.detail[0].product.name}`)
+  const { membership } = order
+  if (!membership) return
+  if ('level_id' in membership) join(world, user, membership.level_id)
+  else user.has.savingsCards.push(membership.card_id)
+}
+
+/** Nobody pays twice for what he can have but once: an order, a camp's period, a level. */
+function obstacleTo(world: World, user: User, { status, detail, membership }: ShopOrder) {
+  if (Number(status)) return '订单已支付或已关闭'
+  const level = membership && 'level_id' in membership ? membership.level_id : Infinity
+  const isHeld = detail.some(({ product, attr_id }) => holdingOf(user, product.id, attr_id))
+  if (isHeld || Number(boughtLevelOf(world, user)?.id) >= level) return '您已拥有订单中的商品或会员，请取消后重新下单'
+}
+
+/** Lets the cashier take an order's money, for the first time or again. */
+function payOrder(world: World, user: User, order: ShopOrder, payType: PayType) {
+  const { id, detail, pay_price } = order
+  return sell(world, user, payType, {
+    order: id,
+    subject: detail[0].product.name + (detail.length > 1 ? `等${detail.length}种商品` : ''),
+    price: pay_price,
+    obstacle: () => obstacleTo(world, user, order),
+    grant: () => complete(world, user, order, payType),
+  })
+}
+
+export function payAgain(world: World, user: User, order: ShopOrder, payType: PayType) {
+  // a payment that was begun in time may still arrive
+  if (!Number(order.status) && !order.overtime) throw new Refused('支付时间已过，请重新下单')
+  return payOrder(world, user, order, payType)
+}
+
+/** Takes an order's pieces and its coupon away from others, or gives them back. */
+function reserve({ stock }: World, { has }: User, { detail, coupon }: ShopOrder, isTaken: boolean) {
+  for (const { attr_id, num } of detail) {
+    const left = stock.get(attr_id)
+    if (left !== undefined) stock.set(attr_id, left + (isTaken ? -1 : 1) * Number(num))
+  }
+  const held = has.coupons.find(({ id }) => id === coupon)
+  if (held) Object.assign(held, marked(isTaken ? 'use' : 'wait'))
+}
+
+/** Orders and pays. Nothing is taken before the cashier agrees: a balance that is too low leaves no order behind. */
+export function openOrder(world: World, user: User, order: ShopOrder, payType: PayType) {
+  const result = payOrder(world, user, order, payType)
+  reserve(world, user, order, true)
+  user.has.orders.unshift(order)
+  return result
+}
+
+export function cancelOrder(world: World, user: User, order: ShopOrder) {
+  expectStatus(order, 0)
+  order.status = 5
+  reserve(world, user, order, false)
+}
