@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, respond } from './network'
 
@@ -74,7 +74,7 @@ test('an owner studies a bank from its page, though the server knows another as 
 
 test('a duration is kept over the reload after a coupon, and both reach the order page', async ({ page }) => {
   await signIn(page, newcomer)
-  const { specs, coupons } = await ask(page, '/product/detail', { id: 501 })
+  const { specs } = await ask(page, '/product/detail', { id: 501 })
   const longer = page.getByRole('radio', { name: specs[1].name })
   await visit(page, bankPage(501))
   await button(page, '立即抢购').click()
@@ -87,7 +87,7 @@ test('a duration is kept over the reload after a coupon, and both reach the orde
   await expect(page.getByRole('button', { name: /减20 已领$/ })).toBeDisabled()
   await expect(longer).toBeChecked()
   await button(page, '立即购买').click()
-  const line = `specsId=${specs[1].id}&count=1&gid=501&couponId=${coupons[0].id}&product_type=5&type=normal`
+  const line = `specsId=${specs[1].id}&count=1&gid=501&couponId=${await latestCoupon(page)}&product_type=5&type=normal`
   await expect(page).toHaveURL(new RegExp(`CreateOrderPage\\?${line}`))
 
   await leavePage(page)

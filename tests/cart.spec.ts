@@ -134,3 +134,17 @@ test('a visitor’s cart is empty, and one that failed to load is asked for agai
   await button(page, '重试').click()
   await expect(page.getByText('购物数量（13）')).toBeVisible()
 })
+
+test('the cart above a product begins anew whenever it is seen', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'shopPackage/ShopDetailPage/GoodsDetailPage?id=102')
+  await page.getByRole('button', { name: '购物车' }).click()
+  await tick(page, speeches)
+  await button(page, '结算(2)').click()
+  await expect(page).toHaveURL(/CreateOrderPage\?/)
+  await ask(page, '/cart/addcart', { cart_id: 4002, number: 1 })
+  await leavePage(page)
+  await expect(page.getByText('购物数量（12）')).toBeVisible()
+  await expect(line(page, speeches).getByRole('checkbox')).not.toBeChecked()
+  await expect(total(page)).toHaveText('合 ¥0.00')
+})

@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 
@@ -75,7 +75,7 @@ test.describe('a class', () => {
     await leavePage(page)
     await expect(page.getByRole('button', { name: '满199减50 已领' })).toBeVisible()
     await button(page, '立即抢购').click()
-    expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({ ...order, couponId: '2' })
+    expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({ ...order, couponId: await latestCoupon(page) })
   })
 
   test('asks a visitor to sign in for its contents', async ({ page }) => {
@@ -155,7 +155,7 @@ test.describe('a camp', () => {
       specsId: '9023',
       gid: '902',
       product_type: '9',
-      couponId: '2',
+      couponId: '4101',
     })
     expect(price.calls).toMatchObject([{ attr_id: 9022 }, { attr_id: 9023, number: 1, action: 'calc' }])
   })

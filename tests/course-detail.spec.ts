@@ -1,5 +1,5 @@
 import { giveawayPage } from '../tenant/seeds/giveaways'
-import { answer, ask, button, dialog, leavePage, newcomer, signIn, signUp, visit } from './candidate'
+import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, signUp, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { hold, respond } from './network'
 
@@ -38,7 +38,7 @@ test('a visitor signs in, takes a coupon, changes the duration and orders with b
   expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({
     gid: '303',
     specsId: '3033',
-    couponId: '2',
+    couponId: await latestCoupon(page),
     count: '1',
     product_type: '3',
     type: 'normal',

@@ -1,12 +1,6 @@
-import { answer, button, dialog, newcomer, signIn, visit } from './candidate'
+import { answer, button, dialog, newcomer, pickPicture, signIn, visit } from './candidate'
 import { expect, test } from './errand'
 import { fail } from './network'
-
-const picture = {
-  name: 'screenshot.gif',
-  mimeType: 'image/gif',
-  buffer: Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64'),
-}
 
 test('a candidate sends feedback with a picture', async ({ page }) => {
   await signIn(page, newcomer)
@@ -21,9 +15,7 @@ test('a candidate sends feedback with a picture', async ({ page }) => {
   await answer(page)
   await page.getByPlaceholder('请填写联系方式').fill('13800000000')
 
-  const chooser = page.waitForEvent('filechooser')
-  await button(page, '添加图片').click()
-  await (await chooser).setFiles(picture)
+  await pickPicture(page)
   await expect(button(page, '删除')).toBeVisible()
 
   const sent = page.waitForRequest('**/advice/add')

@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, expectHome, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, expectHome, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 
@@ -58,7 +58,8 @@ test('he buys at once: not above the stock, but at it, with the coupon that he t
   await button(page, '立即购买').click()
   await press(page, '减少')
   await press(page, '立即购买')
-  await expect(page).toHaveURL(/CreateOrderPage\?specsId=1033&count=3&gid=103&couponId=1&product_type=1&type=normal/)
+  const line = `specsId=1033&count=3&gid=103&couponId=${await latestCoupon(page)}&product_type=1&type=normal`
+  await expect(page).toHaveURL(new RegExp(`CreateOrderPage\\?${line}`))
   expect(await ask(page, '/cart/list')).toEqual([])
 })
 

@@ -54,9 +54,13 @@ export function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<Pick
   }).finally(() => input.remove())
 }
 
-/** Lets the user take or choose pictures, and keeps them small enough to send. */
-export async function pickPictures({ count = 1 } = {}): Promise<PickedFile[]> {
+/**
+ * Lets the user take or choose pictures, and makes them small enough to send. That takes a moment, which begins with
+ * `onChosen`.
+ */
+export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Promise<PickedFile[]> {
   const picked = await (Capacitor.isNativePlatform() ? askPhone(count) : pickFiles({ accept: 'image/*', count }))
+  onChosen()
   return Promise.all(
     picked.map(async (file) => {
       const content = localFile(file.path)

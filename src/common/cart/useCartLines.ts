@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, shallowRef, watch } from 'vue'
 import { apiCartAddcart, apiCartList, apiCartRemoveCart, type CartLine } from '@/common/api/cart'
 import { useRequest } from '@/common/hooks/useRequest'
 import { asNumber, listOf } from '@/common/utils/loose'
@@ -17,6 +17,9 @@ export const shownQuantity = (line: Line) => line.wanted ?? line.number
 export const piecesOf = (lines: Line[]) => lines.reduce((sum, { number }) => sum + number, 0)
 export const idsOf = (lines: Line[]) => lines.map(({ id }) => id).join(',')
 
+/** The lines that were ordered last, by their ids. The order has taken them out of the cart. */
+export const orderedLines = shallowRef('')
+
 /** The cart's lines, kept in step with the server's. They arrive unselected. */
 export function useCartLines() {
   // a quantity is sent as it is to be, so a call that overtook another would leave the older one standing
@@ -28,6 +31,13 @@ export function useCartLines() {
       listOf(found).map((line): Line => ({ ...line, number: asNumber(line.number), isSelected: false })),
   })
   const lines = computed(() => request.data.value ?? [])
+
+  function drop(ids: string) {
+    const gone = ids.split(',')
+    request.data.value = lines.value.filter(({ id }) => !gone.includes(String(id)))
+  }
+  // a cart that lies below the order's pages would offer them again
+  watch(orderedLines, drop)
 
   /** Of the quantities that are asked for while a call is out, the last is sent. A failure takes them all back. */
   function setQuantity(line: Line, wanted: number) {
@@ -49,7 +59,7 @@ export function useCartLines() {
   const remove = (gone: Line[]) =>
     inTurn(async () => {
       await apiCartRemoveCart({ cart_ids: idsOf(gone) })
-      request.data.value = lines.value.filter((line) => !gone.some(({ id }) => id === line.id))
+      drop(idsOf(gone))
     })
 
   /** Ends when the server has answered every change so far. */

@@ -1,14 +1,13 @@
 import { ref } from 'vue'
-import { apiProductDetail, apiProductGetFreePower, apiProductShareInfo } from '@/common/api/product'
+import { apiProductDetail, apiProductGetFreePower } from '@/common/api/product'
 import type { ProductDetail } from '@/common/api/productDetail'
-import type { CouponSummary, Loose } from '@/common/api/records'
-import { useRequest } from '@/common/hooks/useRequest'
+import type { Loose, UsableCoupon } from '@/common/api/records'
 import { useSceneParams } from '@/common/hooks/useSceneParams'
-import { useStoreShare } from '@/common/hooks/useStoreShare'
 import { globalStore } from '@/common/store/global_store'
 import { isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
+import { useDetailShare } from './share/useDetailShare'
 import { useDetail } from './useDetail'
 
 /** The query of a product page. */
@@ -37,7 +36,7 @@ export function useProductPage(
 
   /** The coupon for the order page. An answer without one leaves it. */
   const couponId = ref<Loose>(0)
-  function keepCoupon(answer?: { user_coupon?: CouponSummary[] }) {
+  function keepCoupon(answer?: { user_coupon?: UsableCoupon[] }) {
     couponId.value = listOf(answer?.user_coupon)[0]?.id ?? couponId.value
   }
 
@@ -54,11 +53,7 @@ export function useProductPage(
   )
 
   if (!(notSharedInCollege && globalStore().isCollege)) {
-    const { data: info } = useRequest(() => apiProductShareInfo({ id }, { mask: false }))
-    useStoreShare(path, {
-      query: (shareId) => ({ shareId, id }),
-      card: () => ({ title: info.value?.title || product.value?.name, imageUrl: info.value?.img }),
-    })
+    useDetailShare(path, { id, name: () => product.value?.name })
   }
 
   /** Takes what costs nothing. `attr_id` is a camp's period. */

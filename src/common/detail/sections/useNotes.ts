@@ -2,9 +2,11 @@ import { computed } from 'vue'
 import { apiIndexNotice } from '@/common/api/indexFamily'
 import { useRequest } from '@/common/hooks/useRequest'
 import { listOf } from '@/common/utils/loose'
+import { onPageShow } from '@/platform/pages'
 
 /** The tenant's answers to what buyers ask, for `<Notice>`. */
-export function useNotes(on: 'goods' | 'courses') {
-  const { data } = useRequest(() => apiIndexNotice({}, { mask: false }))
+export function useNotes(on: 'goods' | 'courses', { atEveryShow = false } = {}) {
+  const { data, run } = useRequest(() => apiIndexNotice({}, { mask: false }), { auto: !atEveryShow })
+  if (atEveryShow) onPageShow(() => run())
   return computed(() => listOf(data.value?.[on === 'goods' ? 0 : 1]))
 }

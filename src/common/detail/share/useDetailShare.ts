@@ -1,0 +1,21 @@
+import { apiProductShareInfo } from '@/common/api/product'
+import type { Loose } from '@/common/api/records'
+import { useRequest } from '@/common/hooks/useRequest'
+import { useStoreShare } from '@/common/hooks/useStoreShare'
+
+interface Shared {
+  id?: Loose
+  /** The kind of card: none for a product, 1 for points goods. */
+  type?: number
+  /** Stands in the card while the tenant has no words for it. */
+  name: () => string | undefined
+}
+
+/** Lets a detail page be shared under its own path, with the card that the tenant has made for the thing. */
+export function useDetailShare(path: string, { id, type, name }: Shared) {
+  const { data: info } = useRequest(() => apiProductShareInfo({ id, type }, { mask: false }))
+  useStoreShare(path, {
+    query: (shareId) => ({ shareId, id }),
+    card: () => ({ title: info.value?.title || name(), imageUrl: info.value?.img }),
+  })
+}

@@ -1,0 +1,20 @@
+import type { Loose } from '@/common/api/records'
+import { apiUserConfirmReceiving } from '@/common/api/user'
+import { showModal, showToast } from '@/platform/dialogs'
+
+export interface ReceiptWording {
+  askReceived: string
+  received: string
+  icon?: 'success'
+}
+
+/** Lets the buyer say that his parcel has come. Answers whether he has. */
+export async function confirmReceipt(order_id: Loose, { askReceived, received, icon }: ReceiptWording) {
+  if (!(await showModal({ content: askReceived, cancel: true }))) return false
+  await apiUserConfirmReceiving({ order_id })
+  showToast(received, { icon })
+  return true
+}
+
+/** As an order's own pages put it; the list has its own words. */
+export const receiptWording: ReceiptWording = { askReceived: '确认收到货了吗？', received: '订单收货成功' }

@@ -1,0 +1,98 @@
+import { computed, markRaw, reactive, ref, shallowRef } from 'vue'
+import { apiOrderPayAgainOrder } from '@/common/api/order'
+import type { PaymentResult } from '@/common/api/records'
+import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
+import { useRequest } from '@/common/hooks/useRequest'
+import { usePayment } from '@/common/payment/usePayment'
+import { listOf, unlessEmpty } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showModal, showToast } from '@/platform/dialogs'
+import { ShownError } from '@/platform/errors'
+import { onPageShow } from '@/platform/pages'
+import { confirmReceipt, type ReceiptWording } from './confirmReceipt'
+
+type Target = Pick<Order, 'id'>
+
+interface Options {
+  /** What the user is told when an order has been cancelled or received, and how he is asked for the latter. */
+  wording: ReceiptWording & { cancelled: string }
+  /** Closes the sheet of reasons before the last question, instead of after the cancelling. */
+  asksWithoutSheet?: boolean
+  /** Shows what has become of the orders. It doesn't fail. */
+  reload: () => unknown
+  /** Nothing was left to pay, as when the balance did. */
+  settled: (order: PaymentResult) => unknown
+}
+
+/** What a buyer can do with an order wherever he meets it: cancel it, pay for it after all, say that it has come. */
+export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: Options) {
+  const target = shallowRef<Target>()
+
+  const reasons = useRequest(() => apiUserCancelreson({}, { mask: false }), { auto: false })
+  onPageShow(() => reasons.run())
+  const chosen = ref(0)
+  /** Why an order is cancelled, as the sheet stands. */
+  const reason = computed(() => listOf(reasons.data.value)[chosen.value])
+
+  const showsReasons = ref(false)
+
+  function cancel(order: Target) {
+    target.value = order
+    showsReasons.value = true
+  }
+
+  const confirmCancel = oneAtATime(async () => {
+    const { id } = target.value!
+    if (asksWithoutSheet) showsReasons.value = false
+    if (!(await showModal({ content: '确认取消订单？', cancel: true }))) return
+    await apiUserCancelOrder({ order_id: id, text: reason.value })
+    showToast(wording.cancelled, wording)
+    showsReasons.value = false
+    await reload()
+  })
+
+  const receive = oneAtATime(async ({ id }: Target) => {
+    if (await confirmReceipt(id, wording)) await reload()
+  })
+
+  /** An order has been paid here. The server may still have to learn of it. */
+  const hasPaid = ref(false)
+
+  const payment = usePayment({
+    async create(pay_type) {
+      const order = unlessEmpty(await apiOrderPayAgainOrder({ orderid: target.value!.id, pay_type, isgzh: 0 }))
+      if (!order) throw new ShownError('付款失败')
+      return order
+    },
+    settled(order) {
+      hasPaid.value = true
+      return settled(order)
+    },
+    paid() {
+      hasPaid.value = true
+      void showModal({ content: '支付成功', cancel: true })
+      return reload()
+    },
+    failed() {
+      void showModal({ content: '支付失败' })
+      return reload()
+    },
+  })
+
+  function pay(order: Target) {
+    target.value = order
+    payment.open()
+  }
+
+  const cancelSheet = reactive({
+    show: showsReasons,
+    // its refs are the sheet's to read
+    reasons: markRaw(reasons),
+    chosen,
+    'onUpdate:chosen': (place: number) => (chosen.value = place),
+    onClose: () => (showsReasons.value = false),
+    onConfirm: confirmCancel,
+  })
+
+  return { cancel, reason, cancelSheet, receive, pay, paymentSheet: payment.sheet, hasPaid }
+}

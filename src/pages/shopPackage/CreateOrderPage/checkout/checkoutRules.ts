@@ -1,0 +1,72 @@
+import type { OrderAmounts, OrderOffer, OrderRequest, PreviewLine } from '@/common/api/order'
+import { ProductType, type Loose } from '@/common/api/records'
+import { aboveZero, isOne, isValue, listOf, sameId, unlessEmpty } from '@/common/utils/loose'
+
+/** What is bought along with an order: a member level for a term, or a savings card. */
+export type Membership = Required<Pick<OrderRequest, 'level_id' | 'card_id' | 'valid_date'>>
+
+export const noMembership: Membership = { level_id: 0, card_id: 0, valid_date: '' }
+
+/** Goods of the second kind are handed over, and only an iPhone's shop may want an address for whatever it sells. */
+export const needsAddress = (
+  product_type: Loose | undefined,
+  { isIos, ios_need_address }: { isIos: boolean; ios_need_address?: Loose },
+) => isValue(product_type, ProductType.cartGoods) || (isIos && isOne(ios_need_address))
+
+const { class: classKind, questionBank, questionSet, exam, clockIn } = ProductType
+
+/** What stands beside a line's name: its picture or a tile with a word on it, and the specification where one is chosen. */
+export function itemLook({ product_type, img, specs }: PreviewLine, question_has_img?: Loose) {
+  const kind = Number(product_type)
+  const chosen = kind < exam && kind !== classKind ? listOf(specs)[0]?.name : undefined
+
+  if (kind === exam) return { tile: 'exam', word: '考试', chosen } as const
+  if (kind === clockIn) return { tile: 'clock', word: '打卡', chosen } as const
+  const isQuestions = kind === questionBank || kind === questionSet
+  return { img: isQuestions && !isOne(question_has_img) ? undefined : img, chosen }
+}
+
+/** What can be bought along. The tenant promotes either its levels (1) or its savings cards (2). */
+export function offerOf(found: OrderOffer | null | undefined, promoted?: Loose) {
+  const offer = unlessEmpty(found)
+  if (!offer || !aboveZero(offer.id)) return undefined
+  const { id, name, checked } = offer
+
+  if (isValue(promoted, 2)) {
+    const price = Number(offer.open) ? offer.renewal_price : offer.price
+    const choice: Membership = { ...noMembership, card_id: id }
+    return { isCard: true, name, line: '开通省钱卡尊享省钱福利特权', price: `${price}`, choice }
+  }
+
+  if (!isOne(promoted) || !isValue(offer.user_info?.open, 0) || !checked) return undefined
+  const { price, valid_date, valid_date_str } = checked
+  const choice: Membership = { ...noMembership, level_id: id, valid_date }
+  return { isCard: false, name, line: '开通会员尊享多种福利特权', price: `${price}/${valid_date_str}`, choice }
+}
+
+export type Offer = NonNullable<ReturnType<typeof offerOf>>
+
+/** Whether what was chosen is what is offered now. */
+export const isOffered = ({ level_id, card_id }: Membership, offer?: Offer) =>
+  sameId(offer?.choice.level_id, level_id) && sameId(offer?.choice.card_id, card_id)
+
+interface PriceRow {
+  label: string
+  note?: string
+  amount: Loose
+  /** It is taken off. */
+  isOff?: boolean
+}
+
+/** The sums that lead to the amount due. Only the first stands there when it is 0. */
+export function priceRows(sums: OrderAmounts): PriceRow[] {
+  const rows: PriceRow[] = [
+    { label: '运费', amount: sums.shippingFee },
+    { label: '会员费', amount: sums.vipAmount },
+    { label: '省钱卡费', amount: sums.savingAmount },
+    { label: '活动折扣', amount: sums.activityAmount, isOff: true },
+    { label: '会员折扣', note: `${sums.vipDiscount}折`, amount: sums.vipDiscountAmount, isOff: true },
+    { label: '优惠券', amount: sums.couponFee, isOff: true },
+  ]
+  return [{ label: '商品总价', amount: sums.price }, ...rows.filter(({ amount }) => aboveZero(amount))]
+}

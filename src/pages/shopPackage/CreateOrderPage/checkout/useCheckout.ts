@@ -1,0 +1,77 @@
+import { ref } from 'vue'
+import { apiOrderCreate } from '@/common/api/order'
+import type { PayType } from '@/common/api/records'
+import { orderedLines } from '@/common/cart/useCartLines'
+import { usePayment } from '@/common/payment/usePayment'
+import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
+import { unlessEmpty } from '@/common/utils/loose'
+import { showToast } from '@/platform/dialogs'
+import { ShownError, SilentStop } from '@/platform/errors'
+import { usePage } from '@/platform/pages'
+import { storage } from '@/platform/storage'
+import { chosenAddress } from './chosenAddress'
+import { usePreview, type CheckoutQuery } from './usePreview'
+
+/** How long the news of a failed payment can be read before the order list comes. */
+const readingTime = 2000
+
+/** An order from its preview to the payment. It only goes out while the amounts on the screen are those of its contents. */
+export function useCheckout(query: Readonly<CheckoutQuery>) {
+  const page = usePage()
+  /** From the create call on, unless that fails: a second order, or a preview of what is sold, must not follow. */
+  const isOrdered = ref(false)
+  const preview = usePreview(query, isOrdered)
+  const note = ref('')
+
+  async function create(pay_type: PayType) {
+    if (preview.isShipped) chosenAddress()
+    if (!preview.isPriced.value) {
+      await preview.update()
+      throw preview.isPriced.value ? new ShownError('请确认订单金额后重新提交') : new SilentStop()
+    }
+    isOrdered.value = true
+    try {
+      const created = unlessEmpty(
+        await apiOrderCreate({
+          ...preview.order.value,
+          use_point: 0,
+          share_id: storage.get('share_id') ?? '',
+          yguserid: storage.get('yguserid') ?? '',
+          customer_notes: note.value,
+          pay_type,
+          paymethod: pay_type,
+          isgzh: 0,
+        }),
+      )
+      if (!created) throw new ShownError('支付失败')
+      if (query.cartIds) orderedLines.value = String(query.cartIds)
+      return created
+    } catch (failure) {
+      isOrdered.value = false
+      throw failure
+    }
+  }
+
+  const leadOn = (url: string, params: PageParams) =>
+    page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params }))
+  const showOrders = () => leadOn('/pages/userPackage/MyOrderListPage/MyOrderListPage', { status: 'all' })
+
+  const payment = usePayment({
+    create,
+    settled: ({ order_id }) => leadOn('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
+    paid: showOrders,
+    async failed() {
+      showToast('支付失败', { icon: 'fail' })
+      await new Promise((resolve) => setTimeout(resolve, readingTime))
+      await showOrders()
+    },
+  })
+
+  return {
+    preview,
+    note,
+    /** Where the next page couldn't be opened, the order is there all the same. */
+    submit: () => (isOrdered.value ? showOrders() : payment.open()),
+    paymentSheet: payment.sheet,
+  }
+}

@@ -1,0 +1,108 @@
+import { computed, ref, shallowRef, watch, type Ref } from 'vue'
+import { apiOrderSure, type OrderPreview, type OrderRequest } from '@/common/api/order'
+import type { Loose } from '@/common/api/records'
+import { useRequest } from '@/common/hooks/useRequest'
+import { globalStore } from '@/common/store/global_store'
+import { userStore } from '@/common/store/user_store'
+import { aboveZero, listOf, unlessEmpty } from '@/common/utils/loose'
+import { reportError, ShownError } from '@/platform/errors'
+import { onPageShow, usePage } from '@/platform/pages'
+import { isOffered, needsAddress, noMembership, offerOf } from './checkoutRules'
+
+/** The query of the order page: one specification of a product, or lines of the cart. */
+export interface CheckoutQuery {
+  specsId?: Loose
+  count?: Loose
+  gid?: Loose
+  couponId?: Loose
+  cartIds?: Loose
+  product_type?: Loose
+  type?: Loose
+}
+
+export type Preview = ReturnType<typeof usePreview>
+
+/**
+ * What is to be ordered with the buyer's choices, and what the server says that it costs. It is asked at every show and
+ * after every choice, until the order is made.
+ */
+export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<Ref<boolean>>) {
+  const page = usePage()
+  const user = userStore()
+  const global = globalStore()
+
+  const isShipped = needsAddress(query.product_type, {
+    isIos: global.isIos,
+    ios_need_address: global.systemInfos.ios_need_address,
+  })
+  const couponId = ref(query.couponId)
+  const membership = shallowRef(noMembership)
+
+  const order = computed((): OrderRequest => ({
+    type: query.type,
+    product_id: query.gid,
+    attr_id: query.specsId,
+    number: query.count,
+    cart_ids: query.cartIds,
+    address_id: isShipped ? user.getAddress?.id : 0,
+    coupon_id: couponId.value,
+    ...membership.value,
+  }))
+  const contents = computed(() => JSON.stringify(order.value))
+
+  /** The contents that the latest preview was asked for. */
+  const asked = ref('')
+
+  const request = useRequest(
+    async () => {
+      const own = (asked.value = contents.value)
+      const answer = unlessEmpty(await apiOrderSure({ ...order.value, share_id: global.share_id }))
+      if (!answer) throw new ShownError('网络请求异常')
+      return { own, answer }
+    },
+    {
+      auto: false,
+      // after another choice its own preview is on the way
+      transform: ({ own, answer }): OrderPreview | undefined => (own === contents.value ? answer : request.data.value),
+      successCallBack(found) {
+        if (found?.own !== contents.value) return
+        const { coupon_id } = found.answer
+        if (aboveZero(coupon_id)) couponId.value = coupon_id
+        asked.value = contents.value
+        // a level that was bought in the meantime would be bought again, with no box left to clear
+        if (!isOffered(membership.value, offer.value)) membership.value = noMembership
+      },
+      errorCallBack: (failure) => page.ifOnTop(() => reportError(failure)),
+    },
+  )
+  const { loading, error } = request
+
+  /** The amounts on the screen are those of the present choices. */
+  const isPriced = computed(() => asked.value === contents.value && !loading.value && !error.value)
+  /** They couldn't be had, and nobody asks for them at the moment. */
+  const isUnknown = computed(() => error.value && !loading.value)
+  const offer = computed(() => offerOf(request.data.value?.vip_recommend, global.systemInfos.member_savings_top))
+  const takesOffer = computed({
+    get: () => membership.value !== noMembership,
+    set: (isTaken) => (membership.value = (isTaken && offer.value?.choice) || noMembership),
+  })
+
+  const update = () => (isOrdered.value ? undefined : request.run())
+  onPageShow(update)
+  // a covered page asks when it is uncovered
+  watch(contents, (present) => present === asked.value || page.ifOnTop(update))
+
+  return {
+    request,
+    update,
+    isShipped,
+    order,
+    isPriced,
+    isUnknown,
+    coupons: computed(() => listOf(request.data.value?.user_coupon)),
+    couponId,
+    chooseCoupon: (id: Loose) => (couponId.value = id),
+    offer,
+    takesOffer,
+  }
+}

@@ -1,0 +1,68 @@
+import type { Order } from '@/common/api/user'
+import { isSent } from '@/common/order/isSent'
+import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
+import { hasStatus } from '../../components/orderStatus'
+
+interface State {
+  icon: string
+  title: string
+  note?: string
+}
+
+const parcel = 'tosend'
+
+/** How the page sums up an order, by its status. */
+export const states: State[] = [
+  { icon: parcel, title: '待付款' },
+  { icon: parcel, title: '待发货', note: '已付款等待商家发货' },
+  { icon: parcel, title: '部分发货', note: '其余商品等待商家发货' },
+  { icon: 'logistics', title: '待收货', note: '商家已发货' },
+  { icon: 'passed', title: '交易完成', note: '买家已收货' },
+  { icon: parcel, title: '交易关闭' },
+  { icon: parcel, title: '申请售后', note: '买家发起售后，商家处理中' },
+  { icon: parcel, title: '申请售后', note: '买家发起售后，商家处理中' },
+  { icon: parcel, title: '售后完成', note: '卖家已退款' },
+  { icon: parcel, title: '售后完成', note: '卖家换货完成' },
+  { icon: parcel, title: '售后完成', note: '打卡返现' },
+]
+
+export type DetailButton =
+  '取消订单' | '继续支付' | '申请售后' | '查看物流' | '确认收货' | '去评价' | '撤销售后' | '售后进度'
+
+/** Everything that can be done with an order, in the order of the buttons. */
+export function detailButtons(order: Order) {
+  const isReviewable = isValue(order.is_comment, 0) && isOne(order.cancomment)
+  const offered: [DetailButton, boolean][] = [
+    ['取消订单', hasStatus(order, 0)],
+    ['继续支付', hasStatus(order, 0)],
+    ['申请售后', hasStatus(order, 1, 2, 3, 4) && (isOne(order.hasEntity) || isOne(order.allEntity))],
+    ['查看物流', hasStatus(order, 2, 3, 4, 6, 7, 8) && !!unlessEmpty(order.express_info)],
+    ['确认收货', hasStatus(order, 3)],
+    ['去评价', hasStatus(order, 4) && isReviewable],
+    ['撤销售后', hasStatus(order, 6)],
+    ['售后进度', hasStatus(order, 6, 7, 8)],
+  ]
+  return offered.filter(([, isOffered]) => isOffered).map(([button]) => button)
+}
+
+/** The sums that lead to the amount due. Only the first stands there when it is 0. */
+export function amountRows(order: Order) {
+  const rows = [
+    { label: '运费', amount: order.shipping_fee },
+    { label: '会员费', amount: order.vip_level_fee },
+    { label: '省钱卡费', amount: order.card_fee },
+    { label: '优惠折扣', amount: order.discount, isOff: true },
+  ]
+  return [{ label: '商品总价', amount: order.order_price }, ...rows.filter(({ amount }) => aboveZero(amount))]
+}
+
+/** When what happened to an order. */
+export function timeRows(order: Order) {
+  const rows = [{ label: '创建时间', value: order.create_time }]
+  if (hasStatus(order, 1, 2, 3, 4, 6, 7, 8)) rows.push({ label: '支付时间', value: order.payment_time })
+  if (hasStatus(order, 2, 3, 4, 6, 7, 8, 9) && isSent(order)) {
+    rows.push({ label: '发货时间', value: String(order.send_time) })
+  }
+  if (hasStatus(order, 4, 6, 7, 8, 9) && order.confirm_time) rows.push({ label: '收货时间', value: order.confirm_time })
+  return rows
+}

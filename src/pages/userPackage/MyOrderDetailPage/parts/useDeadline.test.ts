@@ -1,0 +1,53 @@
+import { expect, it, vi } from 'vitest'
+import { effectScope, nextTick, reactive, ref, shallowRef } from 'vue'
+import { apiUserCancelOrder, type Order } from '@/common/api/user'
+import { useDeadline } from './useDeadline'
+
+vi.mock('@/common/api/user', () => ({ apiUserCancelOrder: vi.fn() }))
+
+const settled = () => new Promise((resolve) => setTimeout(resolve))
+
+/** An order that the server leaves as it is, whatever is asked of it. */
+function openOrder(fields: object) {
+  vi.mocked(apiUserCancelOrder).mockReset().mockRejectedValue(new Error('offline'))
+  const read = () => ({ id: 7, status: 0, overtime: 0, ...fields }) as Order
+  const order = shallowRef<Order>()
+  const paymentSheet = reactive({ isPaying: false })
+  const hasPaid = ref(false)
+  const reasons = { state: ref('ready') }
+  const actions = { paymentSheet, hasPaid, cancelSheet: { reasons }, reason: ref('不想要了') } as never
+  const load = () => (order.value = read())
+  const { secondsLeft } = effectScope().run(() => useDeadline({ order: () => order.value, actions, reload: load }))!
+  return { load, secondsLeft, paymentSheet, hasPaid, reasons }
+}
+
+it.each([
+  [{}, 0, 1],
+  [{ status: '0', overtime: '0' }, 0, 1],
+  [{ overtime: undefined }, undefined, 0],
+  [{ overtime: '' }, undefined, 0],
+  [{ status: 5 }, undefined, 0],
+  [{ overtime: 60 }, 60, 0],
+])('an order with %o has %s seconds left, and is cancelled %i times', async (fields, left, times) => {
+  const { load, secondsLeft } = openOrder(fields)
+  load()
+  await settled()
+  load()
+  await settled()
+  expect(secondsLeft.value).toBe(left)
+  expect(vi.mocked(apiUserCancelOrder).mock.calls).toEqual(Array(times).fill([{ order_id: 7, text: '不想要了' }]))
+})
+
+it('waits for a payment under way, and leaves alone what has been paid', async () => {
+  for (const isPaid of [true, false]) {
+    const { load, paymentSheet, hasPaid } = openOrder({})
+    paymentSheet.isPaying = true
+    load()
+    await settled()
+    expect(apiUserCancelOrder).not.toHaveBeenCalled()
+    hasPaid.value = isPaid
+    paymentSheet.isPaying = false
+    await nextTick()
+    expect(apiUserCancelOrder).toHaveBeenCalledTimes(isPaid ? 0 : 1)
+  }
+})

@@ -1,0 +1,56 @@
+import { computed } from 'vue'
+import { apiUserOrderDetail, apiUserRevokeRefund } from '@/common/api/user'
+import { useRequest } from '@/common/hooks/useRequest'
+import { receiptWording } from '@/common/order/confirmReceipt'
+import { useOrderActions } from '@/common/order/useOrderActions'
+import { RecommendPlace, useRecommendations } from '@/common/product/useRecommendations'
+import { userStore } from '@/common/store/user_store'
+import { goPageWithLogin } from '@/common/utils/goPage'
+import { listOf } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showToast } from '@/platform/dialogs'
+import { onPageShow, usePage } from '@/platform/pages'
+import { useDeadline } from './useDeadline'
+
+const listPage = '/pages/userPackage/MyOrderListPage/MyOrderListPage'
+
+/** One order of the user, what he can do with it here, and what else he may like. */
+export function useOrder(id: number) {
+  const page = usePage()
+  const user = userStore()
+
+  const { products, load: recommend } = useRecommendations(RecommendPlace.orderDetail)
+  const order = useRequest(() => apiUserOrderDetail({ id }), {
+    auto: false,
+    successCallBack: () => recommend({ product_type: product.value?.product_type ?? 1, id: product.value?.id }),
+  })
+  /** The first that was ordered stands for them all. */
+  const product = computed(() => listOf(order.data.value?.detail)[0]?.product)
+
+  const load = () => (user.isLogin ? order.run() : order.clear())
+  // the after-sale and review pages change it
+  onPageShow(load)
+
+  async function reload() {
+    await load()
+    // the old record would offer what has been done
+    if (order.error.value) order.data.value = undefined
+  }
+
+  const actions = useOrderActions({
+    wording: { ...receiptWording, cancelled: '订单取消成功' },
+    asksWithoutSheet: true,
+    reload,
+    settled: () =>
+      page.ifOnTop(() => goPageWithLogin({ url: listPage, type: 'redirectTo', params: { status: 'all' } })),
+  })
+  const { secondsLeft } = useDeadline({ order: () => order.data.value, actions, reload: load })
+
+  const withdrawRefund = oneAtATime(async () => {
+    await apiUserRevokeRefund({ order_id: id })
+    showToast('售后撤销成功')
+    await reload()
+  })
+
+  return { order, product, products, load, actions, secondsLeft, withdrawRefund }
+}

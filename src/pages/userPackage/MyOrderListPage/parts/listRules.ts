@@ -1,0 +1,37 @@
+import type { Order, OrderTab } from '@/common/api/user'
+import { hasStatus, isShipped } from '../../components/orderStatus'
+
+export const tabs: { name: string; key: OrderTab }[] = [
+  { name: '全部', key: 'all' },
+  { name: '待付款', key: 'unpay' },
+  { name: '待发货', key: 'unship' },
+  { name: '待收货/使用', key: 'unrecive' },
+  { name: '待评价', key: 'uncomment' },
+  { name: '退款/售后', key: 'refund' },
+]
+
+/** By the order's status. */
+export const statusTexts = [
+  '待付款',
+  '待发货',
+  '部分发货',
+  '待收货',
+  '已完成',
+  '交易关闭',
+  '申请售后',
+  '售后中',
+  '退款完成',
+  '换货完成',
+  '打卡返现',
+]
+
+export type ListButton = '取消订单' | '继续支付' | '查看物流' | '确认收货'
+
+/** What can be done with an order without opening it. */
+export function listButtons(order: Pick<Order, 'status' | 'send_time'>): ListButton[] {
+  if (hasStatus(order, 0)) return ['取消订单', '继续支付']
+  const buttons: ListButton[] = []
+  if (isShipped(order)) buttons.push('查看物流')
+  if (hasStatus(order, 3)) buttons.push('确认收货')
+  return buttons
+}

@@ -1,0 +1,53 @@
+import { ref } from 'vue'
+import { SignedOut } from '@/common/api/request'
+import { apiUserOrderDetail, apiUserRevokeRefund } from '@/common/api/user'
+import { useCountdown } from '@/common/hooks/useCountdown'
+import { useRequest } from '@/common/hooks/useRequest'
+import { confirmReceipt, receiptWording } from '@/common/order/confirmReceipt'
+import { userStore } from '@/common/store/user_store'
+import { asNumber, isOne, listOf } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { unseen } from '@/platform/errors'
+import { onPageShow, usePage } from '@/platform/pages'
+import { progressBlocks, progressOf } from '../refundRules'
+
+/** The request that is under way for an order, asked for at every show, and the time left to send the goods back. */
+export function useRefundProgress(order_id: number) {
+  const page = usePage()
+
+  /** A request whose parcel is just being entered isn't withdrawn. */
+  const isSendingParcel = ref(false)
+
+  const { secondsLeft, start, stop } = useCountdown(async () => {
+    if (!isSendingParcel.value) await unseen(apiUserRevokeRefund({ order_id }).then(page.leave))
+  })
+
+  const progress = useRequest(
+    async () => {
+      if (!userStore().isLogin) throw new SignedOut('登录异常')
+      return apiUserOrderDetail({ id: order_id, show_refund_text: 2 })
+    },
+    {
+      auto: false,
+      transform: (order) =>
+        order.refund && {
+          lines: listOf(order.detail).filter(({ is_refund }) => isOne(is_refund)),
+          refund: order.refund,
+          reached: progressOf(order, order.refund),
+          shows: progressBlocks(order, order.refund),
+        },
+      successCallBack(order) {
+        const left = asNumber(order?.refund?.morerefundbacktime)
+        if (left > 0) start(left)
+        else stop()
+      },
+    },
+  )
+  onPageShow(() => progress.run())
+
+  const receive = oneAtATime(async () => {
+    if (await confirmReceipt(order_id, receiptWording)) await progress.run()
+  })
+
+  return { progress, secondsLeft, isSendingParcel, receive }
+}

@@ -1,0 +1,68 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { apiUserApplyRefund, type apiUserOrderDetail } from '@/common/api/user'
+import { aboveZero, listOf } from '@/common/utils/loose'
+import { showModal, showToast } from '@/platform/dialogs'
+import { ShownError } from '@/platform/errors'
+import { usePage } from '@/platform/pages'
+import { kindsFor } from '../refundRules'
+import { useRefundAmount } from './useRefundAmount'
+
+export type RefundableOrder = Awaited<ReturnType<typeof apiUserOrderDetail>>
+
+/** What a buyer asks for, as he fills it in. It goes out once nothing that belongs to it is on its way any more. */
+export function useRefundRequest(order: RefundableOrder) {
+  const page = usePage()
+  const kinds = kindsFor(order)
+  const reasons = listOf(order.refundtext)
+
+  const form = reactive({
+    selids: [] as number[],
+    /** Places in the lists of kinds and reasons. */
+    kind: 0,
+    reason: 0,
+    explain: '',
+    proofs: [] as string[],
+    isUploading: false,
+  })
+  const kind = computed(() => kinds[form.kind]!)
+  const refund = useRefundAmount(order.id, () => ({ selids: form.selids, type: kind.value.type }))
+
+  function filledIn() {
+    const { selids, explain, proofs } = form
+    const { type } = kind.value
+    const money = refund.amount.value
+    if (!selids.length || (type !== 3 && !aboveZero(money))) throw new ShownError('请选择退款商品')
+    if (Number(money) > Number(order.pay_price)) throw new ShownError('退款金额不能大于支付金额')
+    if (!explain.trim()) throw new ShownError('请补充描述售后问题')
+    return { order_id: order.id, selids, type, reason: reasons[form.reason], explain, money, reason_img: proofs }
+  }
+
+  const isIncomplete = computed(() => refund.isAsked.value || form.isUploading)
+  let goOn = () => {}
+  // a form that has been left never goes on
+  watch(isIncomplete, (now) => now || goOn())
+
+  const isSending = ref(false)
+  let hasLostProof = false
+
+  async function submit() {
+    if (isSending.value) return
+    isSending.value = true
+    hasLostProof = false
+    try {
+      // what is missing is said before the wait
+      if (!refund.isAsked.value) filledIn()
+      if (form.isUploading) showToast('图片上传完成后自动提交')
+      if (isIncomplete.value) await new Promise<void>((resolve) => (goOn = resolve))
+      // he has been told, and may want to pick it again
+      if (hasLostProof) return
+      await apiUserApplyRefund(filledIn())
+      await showModal({ content: '售后申请提交成功' })
+      page.leave()
+    } finally {
+      isSending.value = false
+    }
+  }
+
+  return { form, kinds, kind, reasons, refund, isSending, submit, loseProof: () => (hasLostProof = true) }
+}

@@ -1,0 +1,98 @@
+import { answer, ask, button, dialog, leavePage, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+
+const course = 'shopPackage/CreateOrderPage/CreateOrderPage?gid=305&specsId=3051&count=1&product_type=3&type=normal'
+
+const sheet = (page: Page, name: string) => page.getByRole('dialog').filter({ hasText: name })
+const due = (page: Page, amount: string) => page.getByText('应付').getByText(`¥ ${amount}`)
+const coupons = (page: Page) => page.getByRole('button', { name: /^优惠券/ })
+
+async function pay(page: Page, method: string) {
+  await button(page, '提交订单').dblclick()
+  await page.getByRole('radio', { name: method }).click()
+  await button(page, '立即支付').dblclick()
+}
+
+test('a course is bought with a coupon from a balance that a refund has filled', async ({ page }) => {
+  await signIn(page)
+  await ask(page, '/user/applyRefund', { order_id: 7013, selids: [70130, 70131], type: 1, explain: '买错了' })
+  const { order_no } = await ask(page, '/user/orderDetail', { id: 7013 })
+  expect(await (await page.request.get(`/merchant/${order_no}`)).text()).toBe('已退款')
+
+  await visit(page, 'shopPackage/ShopDetailPage/ShopDetailPage?id=305')
+  await button(page, '立即抢购').click()
+  await button(page, '立即购买').click()
+  await expect(due(page, '198.00')).toBeVisible()
+  await coupons(page).click()
+  const choice = sheet(page, '使用规则')
+  await expect(choice.getByRole('radio', { name: '面试课程券' })).toBeChecked()
+  await choice.getByRole('radio', { name: '备考满减券' }).click()
+  await expect(due(page, '208.00')).toBeVisible()
+  await choice.getByRole('button', { name: '关闭' }).click()
+  await page.getByRole('textbox', { name: '订单备注' }).fill('尽快开通')
+
+  const orders = await hold(page, '/order/create')
+  await pay(page, '余额支付')
+  await orders.release()
+  await expect(page.getByText('支付成功')).toBeVisible()
+  expect(orders.calls).toMatchObject([{ coupon_id: 4101, customer_notes: '尽快开通', pay_type: 'yue' }])
+
+  await visit(page, 'userPackage/MyStudyPage/MyStudyPage')
+  await expect(page.getByRole('heading', { name: '导游面试：景点讲解技巧' })).toBeVisible()
+})
+
+test('a cart waits for its address, and a cancelled payment leaves one order in the list', async ({ page }) => {
+  await signIn(page)
+  const [{ id }] = await ask(page, '/cart/list')
+  const previews = await hold(page, '/order/sure')
+  const orders = await hold(page, '/order/create')
+  const addresses = await hold(page, '/address/list')
+  await visit(page, 'mainPackage/CartCenterPage/CartCenterPage')
+  await page.getByRole('checkbox', { name: '选择' }).first().click()
+  await button(page, '结算(1)').click()
+  await previews.release()
+  await expect(page.getByText('请填写收货地址')).toBeVisible()
+  await expect(due(page, '53.00')).toBeVisible()
+  await addresses.release()
+  await expect(page.getByText('学府路28号')).toBeVisible()
+  await expect(due(page, '53.00')).toBeVisible()
+  expect(previews.calls).toMatchObject([{ cart_ids: `${id}` }, { cart_ids: `${id}`, address_id: 6001 }])
+
+  await pay(page, '支付宝')
+  await orders.release()
+  await answer(page, '取消')
+  await expect(page.getByText('支付失败')).toBeVisible()
+  await expect(page).toHaveURL(/MyOrderListPage\?status=all/)
+  expect(orders.calls).toMatchObject([{ address_id: 6001, type: 'cart' }])
+  await leavePage(page)
+  await expect(page.getByText('购物数量（12）')).toBeVisible()
+})
+
+test('no order goes out with other amounts than those on the screen', async ({ page }) => {
+  const orders: object[] = []
+  page.on('request', (call) => call.url().endsWith('/order/create') && orders.push(call.postDataJSON()))
+  await signIn(page)
+  await visit(page, course)
+  await expect(due(page, '198.00')).toBeVisible()
+
+  const mend = await fail(page, '/order/sure')
+  await coupons(page).click()
+  await sheet(page, '使用规则').getByRole('radio', { name: '备考满减券' }).click()
+  await answer(page)
+  await sheet(page, '使用规则').getByRole('button', { name: '关闭' }).click()
+  await expect(due(page, '--')).toBeVisible()
+  await pay(page, '微信')
+  await answer(page)
+
+  await mend()
+  await pay(page, '微信')
+  await expect(dialog(page)).toContainText('请确认订单金额后重新提交')
+  await answer(page)
+  await expect(due(page, '208.00')).toBeVisible()
+  expect(orders).toEqual([])
+
+  await pay(page, '微信')
+  await expect(dialog(page)).toContainText('¥208.00')
+  expect(orders).toMatchObject([{ coupon_id: 4101 }])
+})

@@ -1,0 +1,90 @@
+import { answer, ask, button, dialog, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { hold, respond } from './network'
+
+const item = (id: number) => `shopPackage/ShopDetailPage/ExchangeDetailPage?id=${id}&shareId=7`
+const gifts = 'userPackage/MyGiftPage/MyGiftPage'
+
+async function closeNotice(page: Page, text: string) {
+  await expect(dialog(page)).toContainText(text)
+  await answer(page)
+  await expect(dialog(page)).toBeHidden()
+}
+
+/** Confirms with a double tap, and gives the calls that went out by the time the next page is there. */
+async function confirm(page: Page, path: string, next: RegExp) {
+  const order = await hold(page, path)
+  await button(page, '确认兑换').dblclick()
+  await order.release()
+  await expect(page).toHaveURL(next)
+  return order.calls
+}
+
+test('points buy goods, which go to the default address', async ({ page }) => {
+  await signIn(page)
+  await visit(page, item(9))
+  await expect(page.getByText('限兑2件')).toBeVisible()
+  await button(page, '立即兑换').click()
+  await expect(page.getByRole('button', { name: '李晓雯' })).toBeVisible()
+  const sent = await confirm(page, '/IntegralProduct/exchange', /MyOrderListPage/)
+  expect(sent).toMatchObject([{ id: '9', number: '1', share_id: '7', address_id: 6001 }])
+  await expect(page.getByText('导游证卡套与挂绳').last()).toBeVisible()
+})
+
+test('points buy a coupon, which goes nowhere', async ({ page }) => {
+  await signIn(page)
+  const held = async () => (await ask(page, '/user/myCoupon', { status: 'wait', limit: 100 })).length
+  const before = await held()
+  await visit(page, item(13))
+  await expect(page.getByText('库存 999+')).toBeVisible()
+  await button(page, '立即兑换').click()
+  await expect(button(page, '确认兑换')).toBeVisible()
+  await expect(page.getByText('收货地址')).toBeHidden()
+  const [sent] = await confirm(page, '/IntegralProduct/exchange', /MyOrderListPage/)
+  expect(sent).not.toHaveProperty('address_id')
+  expect(await held()).toBe(before + 1)
+})
+
+test('a gift that is sent needs an address and is claimed once; a course that is given needs none', async ({
+  page,
+}) => {
+  await signIn(page)
+  const mend = await respond(page, '/address/list', { data: [] })
+  await visit(page, gifts)
+  await button(page, '立即领取').first().click()
+  await expect(page.getByText('已选：标准版')).toBeVisible()
+  await button(page, '确认兑换').click()
+  await closeNotice(page, '请选择收货地址')
+
+  await mend()
+  await page.getByRole('button', { name: '请填写收货地址' }).click()
+  await page.getByRole('article', { name: '李建国' }).getByRole('button', { name: '古城' }).click()
+  await expect(page.getByRole('article')).toHaveCount(0)
+  expect(await confirm(page, '/user/receiveGift', /MyGiftPage/)).toMatchObject([{ id: '8004', address_id: 6002 }])
+  await expect(page.getByRole('article').first()).toContainText('已领取')
+
+  await button(page, '立即领取').nth(1).click()
+  await expect(page.getByText('已选：一年').last()).toBeVisible()
+  await expect(page.getByText('李建国')).toBeHidden()
+  expect(await confirm(page, '/user/receiveGift', /MyGiftPage/)).toMatchObject([{ id: '8003', address_id: 0 }])
+})
+
+test('what is sold out isn’t ordered, and a refusal leaves the order page as it was', async ({ page }) => {
+  await signIn(page)
+  await visit(page, item(14))
+  await button(page, '立即兑换').click()
+  await closeNotice(page, '商品库存不足')
+  await expect(page).toHaveURL(/ExchangeDetailPage/)
+
+  await visit(page, item(16))
+  await button(page, '立即兑换').click()
+  await button(page, '确认兑换').click()
+  await closeNotice(page, '积分不足')
+  await expect(button(page, '确认兑换')).toBeVisible()
+})
+
+test('a visitor of a points item learns that he is signed out', async ({ page }) => {
+  await visit(page, item(9))
+  await closeNotice(page, '登录异常')
+  await expect(page).not.toHaveURL(/ExchangeDetailPage/)
+})

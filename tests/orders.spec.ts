@@ -1,0 +1,93 @@
+import { answer, ask, button, dialog, leavePage, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { hold } from './network'
+
+const list = 'userPackage/MyOrderListPage/MyOrderListPage'
+
+const unpaid = 7014
+const sent = 7012
+
+const card = (page: Page, order: number) => page.getByRole('region', { name: new RegExp(`订单\\d*${order}$`) })
+const press = (page: Page, order: number, text: string) =>
+  card(page, order).getByRole('button', { name: text, exact: true }).click()
+
+async function closeNotice(page: Page, text: string, choice?: string) {
+  await expect(dialog(page)).toContainText(text)
+  await answer(page, choice)
+  await expect(dialog(page)).toBeHidden()
+}
+
+/** Ends where the provider asks whether to pay. */
+async function payByPhone(page: Page) {
+  await page.getByRole('radio', { name: '微信' }).click()
+  await button(page, '立即支付').dblclick()
+  await expect(dialog(page)).toContainText('演示：微信支付')
+}
+
+test('an order whose payment was cancelled is paid from the list after all', async ({ page }) => {
+  await signIn(page)
+  await visit(page, `${list}?status=unpay`)
+  await press(page, unpaid, '继续支付')
+  await payByPhone(page)
+  await answer(page, '取消')
+  await closeNotice(page, '支付失败')
+  await press(page, unpaid, '继续支付')
+  await payByPhone(page)
+  await answer(page, '支付')
+  await closeNotice(page, '支付成功')
+  await expect(card(page, unpaid)).toBeHidden()
+  expect(await ask(page, '/user/orderDetail', { id: unpaid })).not.toMatchObject({ status: 0 })
+})
+
+test('an order isn’t cancelled while it is being paid, however late it is', async ({ page }) => {
+  await page.clock.install()
+  await signIn(page)
+  await visit(page, 'userPackage/MyOrderDetailPage/MyOrderDetailPage?id=7014')
+  const timer = page.getByRole('timer')
+  await expect(timer).toContainText(/00:(30:00|29:\d\d)/)
+  const cancelling = await hold(page, '/user/cancelOrder')
+  await button(page, '继续支付').click()
+  await payByPhone(page)
+  await page.clock.fastForward('30:00')
+  await expect(timer).toContainText('00:00:00')
+  await answer(page, '取消')
+  await closeNotice(page, '支付失败')
+  expect(cancelling.calls).toEqual([])
+
+  // the tenant has said again how much time is left
+  await expect(timer).toContainText('00:29')
+  await page.clock.fastForward('30:00')
+  await cancelling.release()
+  await expect(page.getByRole('heading', { name: '交易关闭' })).toBeVisible()
+  expect(cancelling.calls).toMatchObject([{ order_id: unpaid, text: '暂时不想买了' }])
+})
+
+test('an order is cancelled with the reason that its buyer chose', async ({ page }) => {
+  await signIn(page)
+  await visit(page, list)
+  await press(page, unpaid, '取消订单')
+  await page.getByRole('radio', { name: '选错了商品或规格' }).click()
+  const cancelling = await hold(page, '/user/cancelOrder')
+  await button(page, '确认取消').click()
+  await closeNotice(page, '确认取消订单？')
+  await cancelling.release()
+  await expect(card(page, unpaid)).toContainText('交易关闭')
+  await expect(button(page, '确认取消')).toBeHidden()
+  expect(cancelling.calls).toMatchObject([{ order_id: unpaid, text: '选错了商品或规格' }])
+})
+
+test('a buyer follows his parcel and says that it has come', async ({ page }) => {
+  await signIn(page)
+  await visit(page, list)
+  await press(page, sent, '查看物流')
+  await expect(page).toHaveURL(/ShowShippingPage\?id=7012&product_type=1&gid=\d+/)
+  await expect(page.getByRole('listitem').last()).toContainText('商家')
+  await leavePage(page)
+
+  await card(page, sent).getByRole('button').first().click()
+  await expect(page).toHaveURL(/MyOrderDetailPage\?id=7012/)
+  await button(page, '确认收货').last().click()
+  await closeNotice(page, '确认收到货了吗？')
+  await expect(page.getByRole('heading', { name: '交易完成' })).toBeVisible()
+  await expect(button(page, '去评价')).toBeVisible()
+})
