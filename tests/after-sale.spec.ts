@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, pickPicture, signIn, visit } from './candidate'
+import { ask, button, closeNotice, pickPicture, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 
@@ -17,12 +17,6 @@ async function choose(page: Page, name: string, confirm = '确认') {
 async function merchantActs(page: Page, id: number) {
   const { order_no } = await ask(page, '/user/orderDetail', { id })
   return (await page.request.get(`/merchant/${order_no}`)).text()
-}
-
-async function closeNotice(page: Page, text: string) {
-  await expect(dialog(page)).toContainText(text)
-  await answer(page)
-  await expect(dialog(page)).toBeHidden()
 }
 
 test('a request waits for its amount and its picture, and goes out once', async ({ page }) => {

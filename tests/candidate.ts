@@ -29,6 +29,13 @@ export async function pickPicture(page: Page) {
   await (await chooser).setFiles({ name: 'picture.gif', mimeType: 'image/gif', buffer })
 }
 
+/** Reads what the app has to say, and answers it. */
+export async function closeNotice(page: Page, text: string, choice?: string) {
+  await expect(dialog(page)).toContainText(text)
+  await answer(page, choice)
+  await expect(dialog(page)).toBeHidden()
+}
+
 /** Reads the last text message to a number, as on its phone. */
 export async function lastCode(request: APIRequestContext, mobile: string): Promise<string> {
   return (await (await request.get(`/sms/${mobile}`)).json()).code

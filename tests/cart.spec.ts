@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, respond } from './network'
 
@@ -11,12 +11,6 @@ const press = (page: Page, name: string, key: string) => line(page, name).getByR
 const all = (page: Page) => page.getByRole('checkbox', { name: '全选' })
 const total = (page: Page) => page.getByRole('status', { name: '合计' })
 const removeSelected = (page: Page) => page.locator('footer').getByRole('button', { name: '删除' })
-
-async function closeNotice(page: Page, text: string, choice?: string) {
-  await expect(dialog(page)).toContainText(text)
-  await answer(page, choice)
-  await expect(dialog(page)).toBeHidden()
-}
 
 test('a newcomer fills his cart in the zone, changes a quantity and settles', async ({ page }) => {
   await signIn(page, newcomer)

@@ -5,7 +5,7 @@ import { fail, hold } from './network'
 const course = 'shopPackage/CreateOrderPage/CreateOrderPage?gid=305&specsId=3051&count=1&product_type=3&type=normal'
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog').filter({ hasText: name })
-const due = (page: Page, amount: string) => page.getByText('应付').getByText(`¥ ${amount}`)
+const due = (page: Page, amount: string) => page.getByText('应付').getByText(`¥${amount}`)
 const coupons = (page: Page) => page.getByRole('button', { name: /^优惠券/ })
 
 async function pay(page: Page, method: string) {

@@ -1,15 +1,9 @@
-import { answer, ask, button, dialog, signIn, visit } from './candidate'
+import { ask, button, closeNotice, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { hold, respond } from './network'
 
 const item = (id: number) => `shopPackage/ShopDetailPage/ExchangeDetailPage?id=${id}&shareId=7`
 const gifts = 'userPackage/MyGiftPage/MyGiftPage'
-
-async function closeNotice(page: Page, text: string) {
-  await expect(dialog(page)).toContainText(text)
-  await answer(page)
-  await expect(dialog(page)).toBeHidden()
-}
 
 /** Confirms with a double tap, and gives the calls that went out by the time the next page is there. */
 async function confirm(page: Page, path: string, next: RegExp) {

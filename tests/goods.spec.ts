@@ -1,4 +1,15 @@
-import { answer, ask, button, dialog, expectHome, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  expectHome,
+  latestCoupon,
+  leavePage,
+  newcomer,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 
@@ -17,12 +28,6 @@ async function arrive(page: Page) {
   await signIn(page, newcomer)
   await visit(page, speeches)
   await (await loaded).finished()
-}
-
-async function closeNotice(page: Page, text: string) {
-  await expect(dialog(page)).toContainText(text)
-  await answer(page)
-  await expect(dialog(page)).toBeHidden()
 }
 
 test('a newcomer puts goods into the cart while the stock lasts, and finds them on the cart tab', async ({ page }) => {

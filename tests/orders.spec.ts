@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, leavePage, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { hold } from './network'
 
@@ -10,12 +10,6 @@ const sent = 7012
 const card = (page: Page, order: number) => page.getByRole('region', { name: new RegExp(`订单\\d*${order}$`) })
 const press = (page: Page, order: number, text: string) =>
   card(page, order).getByRole('button', { name: text, exact: true }).click()
-
-async function closeNotice(page: Page, text: string, choice?: string) {
-  await expect(dialog(page)).toContainText(text)
-  await answer(page, choice)
-  await expect(dialog(page)).toBeHidden()
-}
 
 /** Ends where the provider asks whether to pay. */
 async function payByPhone(page: Page) {

@@ -27,7 +27,7 @@ function check({ name, phone, region, address }: Destination) {
   if (!address?.trim()) throw new Refused('请输入收货人详细地址')
 }
 
-/** Whatever isn't sent stays as it was. */
+/** A field that isn't sent stays as it was. */
 export function saveAddress(world: World, user: User, sent: Parameters<AddressPaths['/address/editAddress']>[0]) {
   const { addresses } = user.has
   const old = sent.id ? rowOf(addresses, sent.id) : undefined
@@ -38,7 +38,7 @@ export function saveAddress(world: World, user: User, sent: Parameters<AddressPa
   if (old) Object.assign(old, saved)
   else addresses.unshift(saved)
   if (Number(sent.default) === 1) user.defaultAddress = saved.id
-  else if (user.defaultAddress === saved.id) user.defaultAddress = 0
+  else if (sent.default && user.defaultAddress === saved.id) user.defaultAddress = 0
   return rowOf(addressesOf(user), saved.id)
 }
 

@@ -92,6 +92,7 @@ export function previewGift(world: World, request: OrderRequest): OrderPreview {
 /** Refuses what can't be had as it was chosen, so that nobody pays more than he has been shown. */
 function checkChoices({ has, shownAmount }: User, asked: OrderRequest, found: ReturnType<typeof basketOf>) {
   const { coupon, membership, sums } = found
+  if (shownAmount !== undefined && sums.payAmount > shownAmount) throw new Refused('订单金额已变化，请重新确认订单')
   if ((Number(asked.level_id) || Number(asked.card_id)) && !membership)
     throw new Refused('会员优惠已失效，请重新确认订单')
   if (!Number(asked.coupon_id) || isSame(asked.coupon_id, coupon?.id)) return
@@ -114,6 +115,7 @@ export function placeOrder(world: World, user: User, request: Parameters<OrderPa
   Object.assign(order, { coupon: coupon?.id, membership })
 
   const result = openOrder(world, user, order, request.pay_type)
+  user.shownAmount = undefined
   user.has.cart = user.has.cart.filter(({ id }) => !isAmong(id, request.cart_ids))
   return result
 }

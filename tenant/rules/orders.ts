@@ -3,6 +3,7 @@ import type { Order, OrderLine } from '../../src/common/api/user'
 import type { ShopOrder } from '../state/order.ts'
 import { now } from './dates.ts'
 import { inYuan, priceOrder, toFen, type OrderSums } from './pricing.ts'
+import { isGoods } from './products.ts'
 import { Refused } from './rows.ts'
 
 export const secondsUntil = (moment: number) => Math.max(0, Math.round((moment - Date.now()) / 1000))
@@ -38,7 +39,7 @@ export function createOrder(id: number, wanted: Wanted[], { create_time = now(),
     const od_id = id * 10 + index
     return { od_id, product, attr_id, specs_name, sale_price, num, img, order_status: 0, is_refund: 0, cancomment: 1 }
   })
-  const goods = detail.filter(({ product }) => Number(product.product_type) <= 2)
+  const goods = detail.filter(isGoods)
   const amounts = sums ?? plainSums(detail)
   const order: ShopOrder = {
     id,

@@ -21,7 +21,7 @@ export function reviewOrder(order: ShopOrder, texts: Parameters<UserPaths['/user
   order.reviews = order.detail.map(({ od_id, product }) => {
     const { descscore = 5, content = '' } = texts.find((each) => each.od_id === od_id) ?? {}
     if (!content.trim()) throw new Refused('请填写评价内容哦')
-    return { product_id: product.id, score: descscore, content, create_time: now() }
+    return { product_id: product.id, score: descscore, content, create_time: now().slice(0, 16) }
   })
   Object.assign(order, { is_comment: 1, cancomment: 0 })
   for (const line of order.detail) line.cancomment = 0

@@ -8,7 +8,15 @@ import type { HttpAnswer } from '@/platform/http'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
-import { HttpRequest, Interceptor, RequestError, SignedOut, type RequestConfig, type ResponseEnvelope } from './request'
+import {
+  HttpRequest,
+  Interceptor,
+  RequestError,
+  SignedOut,
+  WordlessRefusal,
+  type RequestConfig,
+  type ResponseEnvelope,
+} from './request'
 
 class AuthInterceptor extends Interceptor {
   async request(config: RequestConfig) {
@@ -80,7 +88,7 @@ class ResponseInterceptor extends Interceptor {
         config.refused = true
         return false
       }
-      if (status === 400) throw new RequestError(body.msg || '网络请求异常')
+      if (status === 400) throw body.msg ? new RequestError(body.msg) : new WordlessRefusal('网络请求异常')
       if (status === 430) {
         signOutOwnerOf(config)
         throw new SignedOut('未登录')

@@ -32,6 +32,14 @@ export interface ResponseEnvelope {
 /** The server or the chain refused a request; the message is for the user. */
 export class RequestError extends ShownError {}
 
+/** The server has refused without a word, so the message is ours. */
+export class WordlessRefusal extends RequestError {}
+
+/** For `catch`: what a page says when the server has refused without a word. */
+export const inOwnWords = (message: string) => (failure: unknown) => {
+  throw failure instanceof WordlessRefusal ? new RequestError(message) : failure
+}
+
 /** The call needs a signed-in user, and there is none. */
 export class SignedOut extends RequestError {}
 

@@ -103,6 +103,12 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     completeCallBack?.(answer)
   }
 
+  /** For when something has been done about it: a failure takes the old answer away, which would offer the same again. */
+  async function renew() {
+    await refresh()
+    if (error.value) data.value = initial()
+  }
+
   function run(param: Partial<Sent> = {}) {
     runParam = param
     return refresh()
@@ -125,5 +131,5 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
   else if (auto) void run()
   onScopeDispose(() => (outdated = latest))
 
-  return { data, state, loading, success, error, run, refresh, retry: refresh, clear }
+  return { data, state, loading, success, error, run, refresh, renew, retry: refresh, clear }
 }

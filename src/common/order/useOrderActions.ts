@@ -1,6 +1,7 @@
 import { computed, markRaw, reactive, ref, shallowRef } from 'vue'
 import { apiOrderPayAgainOrder } from '@/common/api/order'
 import type { PaymentResult } from '@/common/api/records'
+import { inOwnWords } from '@/common/api/request'
 import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
 import { usePayment } from '@/common/payment/usePayment'
@@ -10,6 +11,7 @@ import { showModal, showToast } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 import { confirmReceipt, type ReceiptWording } from './confirmReceipt'
+import { paidOrders } from './paidOrders'
 
 type Target = Pick<Order, 'id'>
 
@@ -47,7 +49,8 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     if (!(await showModal({ content: '确认取消订单？', cancel: true }))) return
     await apiUserCancelOrder({ order_id: id, text: reason.value })
     showToast(wording.cancelled, wording)
-    showsReasons.value = false
+    // he may have turned to another order in the meantime
+    if (target.value?.id === id) showsReasons.value = false
     await reload()
   })
 
@@ -55,21 +58,19 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     if (await confirmReceipt(id, wording)) await reload()
   })
 
-  /** An order has been paid here. The server may still have to learn of it. */
-  const hasPaid = ref(false)
-
   const payment = usePayment({
     async create(pay_type) {
-      const order = unlessEmpty(await apiOrderPayAgainOrder({ orderid: target.value!.id, pay_type, isgzh: 0 }))
+      const sent = { orderid: target.value!.id, pay_type, isgzh: 0 } as const
+      const order = unlessEmpty(await apiOrderPayAgainOrder(sent).catch(inOwnWords('付款失败')))
       if (!order) throw new ShownError('付款失败')
       return order
     },
     settled(order) {
-      hasPaid.value = true
+      paidOrders.add(target.value!.id)
       return settled(order)
     },
     paid() {
-      hasPaid.value = true
+      paidOrders.add(target.value!.id)
       void showModal({ content: '支付成功', cancel: true })
       return reload()
     },
@@ -84,6 +85,12 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     payment.open()
   }
 
+  /** For an order that has just been closed by something else. */
+  function closeSheets() {
+    showsReasons.value = false
+    payment.sheet.visible = false
+  }
+
   const cancelSheet = reactive({
     show: showsReasons,
     // its refs are the sheet's to read
@@ -94,5 +101,5 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     onConfirm: confirmCancel,
   })
 
-  return { cancel, reason, cancelSheet, receive, pay, paymentSheet: payment.sheet, hasPaid }
+  return { cancel, reason, cancelSheet, receive, pay, paymentSheet: payment.sheet, closeSheets }
 }

@@ -6,7 +6,10 @@ import { usePayment } from './usePayment'
 
 vi.mock('@/platform/dialogs', () => ({ showLoading: vi.fn() }))
 vi.mock('@/platform/phonePayment', () => ({ phonePayment: { pay: vi.fn() } }))
-vi.mock('@/platform/pages', () => ({ usePage: () => ({ ifOnTop: (action: () => unknown) => isOnTop && action() }) }))
+vi.mock('@/platform/pages', () => ({
+  onBackKey: vi.fn(),
+  usePage: () => ({ ifOnTop: (action: () => unknown) => isOnTop && action() }),
+}))
 
 let isOnTop: boolean
 let masks: number

@@ -3,7 +3,7 @@ import type { PaymentResult, PayType } from '@/common/api/records'
 import { unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
-import { usePage } from '@/platform/pages'
+import { onBackKey, usePage } from '@/platform/pages'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
 
 interface Sale extends Endings {
@@ -11,7 +11,7 @@ interface Sale extends Endings {
   create: (payType: PayType) => Promise<PaymentResult>
 }
 
-// of all pages together: the back key works during a payment, and a page that is opened anew would know nothing of it
+// of all pages together: one that a link opens meanwhile would know nothing of it
 const isPaying = ref(false)
 
 /**
@@ -21,6 +21,9 @@ const isPaying = ref(false)
 export function usePayment({ create, ...endings }: Sale) {
   const page = usePage()
   const visible = ref(false)
+
+  // who leaves would never learn that he has bought, and buy again
+  onBackKey(() => isPaying.value)
 
   function open() {
     if (!isPaying.value) visible.value = true

@@ -5,7 +5,7 @@ import { fixRichTextImages } from './fixRichTextImages'
 import { buildQuery } from './goPage'
 import { hexToRgba } from './hexToRgba'
 import { getSceneParam } from './sceneParam'
-import { getFileExtension, getRateBubbleOffset, maskNickname } from './texts'
+import { getFileExtension, getRateBubbleOffset, maskNickname, mobileDigits } from './texts'
 
 afterEach(() => vi.useRealTimers())
 
@@ -15,6 +15,8 @@ it.each([
   [hexToRgba('f60', 1.5), 'rgb(255, 102, 0)'],
   [hexToRgba(''), undefined],
   [maskNickname('张😀丰🌸'), '张😀***🌸'],
+  [mobileDigits('+86 138-0013 8000'), '13800138000'],
+  [mobileDigits('138001380001'), '13800138000'],
   [getFileExtension('https://a.com/b/file.mp4?t=1'), 'mp4'],
   [getFileExtension('https://a.com/b/notes.PDF'), 'PDF'],
   [getFileExtension('https://a.com/b'), ''],

@@ -1,10 +1,12 @@
 import type { Order } from '@/common/api/user'
-import { isSent } from '@/common/order/isSent'
 import { isValue } from '@/common/utils/loose'
 
 /** The order has one of these statuses. */
 export const hasStatus = ({ status }: Pick<Order, 'status'>, ...codes: number[]) =>
   codes.some((code) => isValue(status, code))
+
+/** A parcel has left. The server says when, as a date or a number, and says 0 or nothing before. */
+export const isSent = ({ send_time }: Pick<Order, 'send_time'>) => !!send_time && !isValue(send_time, 0)
 
 /** There is a parcel to follow. */
 export const isShipped = (order: Pick<Order, 'status' | 'send_time'>) =>

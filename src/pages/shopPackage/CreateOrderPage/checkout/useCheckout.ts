@@ -1,12 +1,13 @@
 import { ref } from 'vue'
 import { apiOrderCreate } from '@/common/api/order'
 import type { PayType } from '@/common/api/records'
+import { RequestError } from '@/common/api/request'
 import { orderedLines } from '@/common/cart/useCartLines'
 import { usePayment } from '@/common/payment/usePayment'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showToast } from '@/platform/dialogs'
-import { ShownError, SilentStop } from '@/platform/errors'
+import { ShownError } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { chosenAddress } from './chosenAddress'
@@ -24,11 +25,9 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
   const note = ref('')
 
   async function create(pay_type: PayType) {
-    if (preview.isShipped) chosenAddress()
-    if (!preview.isPriced.value) {
-      await preview.update()
-      throw preview.isPriced.value ? new ShownError('请确认订单金额后重新提交') : new SilentStop()
-    }
+    const seen = preview.shown.value
+    if (preview.isShipped) await chosenAddress()
+    await preview.confirm(seen)
     isOrdered.value = true
     try {
       const created = unlessEmpty(
@@ -48,6 +47,8 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
       return created
     } catch (failure) {
       isOrdered.value = false
+      // what the server refuses to sell, the amounts on the screen no longer stand for
+      if (failure instanceof RequestError) void preview.update()
       throw failure
     }
   }

@@ -5,7 +5,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, listOf, unlessEmpty } from '@/common/utils/loose'
-import { reportError, ShownError } from '@/platform/errors'
+import { reportError, ShownError, SilentStop } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { isOffered, needsAddress, noMembership, offerOf } from './checkoutRules'
 
@@ -50,12 +50,12 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   }))
   const contents = computed(() => JSON.stringify(order.value))
 
-  /** The contents that the latest preview was asked for. */
-  const asked = ref('')
+  /** The contents that the amounts on the screen were made for. */
+  const priced = ref('')
 
   const request = useRequest(
     async () => {
-      const own = (asked.value = contents.value)
+      const own = contents.value
       const answer = unlessEmpty(await apiOrderSure({ ...order.value, share_id: global.share_id }))
       if (!answer) throw new ShownError('网络请求异常')
       return { own, answer }
@@ -68,17 +68,21 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
         if (found?.own !== contents.value) return
         const { coupon_id } = found.answer
         if (aboveZero(coupon_id)) couponId.value = coupon_id
-        asked.value = contents.value
+        priced.value = contents.value
         // a level that was bought in the meantime would be bought again, with no box left to clear
         if (!isOffered(membership.value, offer.value)) membership.value = noMembership
       },
-      errorCallBack: (failure) => page.ifOnTop(() => reportError(failure)),
+      errorCallBack: (failure) => failure instanceof ShownError && page.ifOnTop(() => reportError(failure)),
     },
   )
   const { loading, error } = request
 
   /** The amounts on the screen are those of the present choices. */
-  const isPriced = computed(() => asked.value === contents.value && !loading.value && !error.value)
+  const isPriced = computed(() => priced.value === contents.value && !error.value)
+  /** What the user sees himself order, and for how much. Nothing while the amounts aren't those of his choices. */
+  const shown = computed(() =>
+    isPriced.value ? `${contents.value} ${request.data.value?.priceData.payAmount}` : undefined,
+  )
   /** They couldn't be had, and nobody asks for them at the moment. */
   const isUnknown = computed(() => error.value && !loading.value)
   const offer = computed(() => offerOf(request.data.value?.vip_recommend, global.systemInfos.member_savings_top))
@@ -87,14 +91,27 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
     set: (isTaken) => (membership.value = (isTaken && offer.value?.choice) || noMembership),
   })
 
-  const update = () => (isOrdered.value ? undefined : request.run())
+  let running: Promise<unknown> = Promise.resolve()
+  const update = () => (isOrdered.value ? running : (running = request.run()))
+
+  /** Ends a payment, unless the server's latest word is what the user has seen when he agreed to it. */
+  async function confirm(seen?: string) {
+    await running
+    if (!isPriced.value) await update()
+    // he has been told why
+    if (!shown.value) throw new SilentStop()
+    if (shown.value !== seen) throw new ShownError('请确认订单金额后重新提交')
+  }
+
   onPageShow(update)
   // a covered page asks when it is uncovered
-  watch(contents, (present) => present === asked.value || page.ifOnTop(update))
+  watch(contents, (present) => present === priced.value || page.ifOnTop(update))
 
   return {
     request,
     update,
+    shown,
+    confirm,
     isShipped,
     order,
     isPriced,

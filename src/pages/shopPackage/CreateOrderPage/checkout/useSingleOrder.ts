@@ -1,3 +1,4 @@
+import { useSending } from '@/common/hooks/useSending'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { usePage } from '@/platform/pages'
 
@@ -7,10 +8,11 @@ import { usePage } from '@/platform/pages'
  */
 export function useSingleOrder(order: () => Promise<unknown>, leadOn: () => unknown) {
   const page = usePage()
+  const send = useSending(order)
   let isOrdered = false
 
   return oneAtATime(async () => {
-    if (!isOrdered) await order()
+    if (!isOrdered) await send()
     isOrdered = true
     await page.ifOnTop(leadOn)
   })

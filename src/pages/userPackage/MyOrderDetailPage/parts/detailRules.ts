@@ -1,7 +1,6 @@
 import type { Order } from '@/common/api/user'
-import { isSent } from '@/common/order/isSent'
 import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
-import { hasStatus } from '../../components/orderStatus'
+import { hasStatus, isSent } from '../../components/orderStatus'
 
 interface State {
   icon: string

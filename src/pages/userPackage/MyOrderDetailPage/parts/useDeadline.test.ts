@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { effectScope, nextTick, reactive, ref, shallowRef } from 'vue'
 import { apiUserCancelOrder, type Order } from '@/common/api/user'
+import { paidOrders } from '@/common/order/paidOrders'
 import { useDeadline } from './useDeadline'
 
 vi.mock('@/common/api/user', () => ({ apiUserCancelOrder: vi.fn() }))
@@ -13,12 +14,11 @@ function openOrder(fields: object) {
   const read = () => ({ id: 7, status: 0, overtime: 0, ...fields }) as Order
   const order = shallowRef<Order>()
   const paymentSheet = reactive({ isPaying: false })
-  const hasPaid = ref(false)
   const reasons = { state: ref('ready') }
-  const actions = { paymentSheet, hasPaid, cancelSheet: { reasons }, reason: ref('不想要了') } as never
+  const actions = { paymentSheet, cancelSheet: { reasons }, closeSheets: vi.fn(), reason: ref('不想要了') } as never
   const load = () => (order.value = read())
   const { secondsLeft } = effectScope().run(() => useDeadline({ order: () => order.value, actions, reload: load }))!
-  return { load, secondsLeft, paymentSheet, hasPaid, reasons }
+  return { load, secondsLeft, paymentSheet }
 }
 
 it.each([
@@ -39,13 +39,16 @@ it.each([
 })
 
 it('waits for a payment under way, and leaves alone what has been paid', async () => {
-  for (const isPaid of [true, false]) {
-    const { load, paymentSheet, hasPaid } = openOrder({})
+  for (const [id, isPaid] of [
+    [8, true],
+    [9, false],
+  ] as const) {
+    const { load, paymentSheet } = openOrder({ id })
     paymentSheet.isPaying = true
     load()
     await settled()
     expect(apiUserCancelOrder).not.toHaveBeenCalled()
-    hasPaid.value = isPaid
+    if (isPaid) paidOrders.add(id)
     paymentSheet.isPaying = false
     await nextTick()
     expect(apiUserCancelOrder).toHaveBeenCalledTimes(isPaid ? 0 : 1)

@@ -1,6 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { apiUserCancelOrder, type Order } from '@/common/api/user'
 import { useCountdown } from '@/common/hooks/useCountdown'
+import { paidOrders } from '@/common/order/paidOrders'
 import type { useOrderActions } from '@/common/order/useOrderActions'
 import { hasStatus } from '../../components/orderStatus'
 import { unseen } from '@/platform/errors'
@@ -25,9 +26,8 @@ export function useDeadline({ order, actions, reload }: Options) {
     if (hasDeadline.value) countdown.start(seconds)
   })
 
-  const { paymentSheet, hasPaid, cancelSheet, reason } = actions
-  // the server may need a moment to learn of a payment
-  const isUnpaid = () => !paymentSheet.isPaying && !hasPaid.value
+  const { paymentSheet, cancelSheet, closeSheets, reason } = actions
+  const isUnpaid = () => !paymentSheet.isPaying && !paidOrders.has(order()?.id ?? '')
   // it is sent with the chosen reason, which may still be on its way
   const isReasonKnown = () => cancelSheet.reasons.state.value !== 'loading'
 
@@ -38,6 +38,7 @@ export function useDeadline({ order, actions, reload }: Options) {
     async (isDue) => {
       if (!isDue || hasCancelled) return
       hasCancelled = true
+      closeSheets()
       await unseen(apiUserCancelOrder({ order_id: order()!.id, text: reason.value }))
       await reload()
     },

@@ -28,14 +28,9 @@ export function useOrder(id: number) {
   const product = computed(() => listOf(order.data.value?.detail)[0]?.product)
 
   const load = () => (user.isLogin ? order.run() : order.clear())
+  const reload = () => (user.isLogin ? order.renew() : order.clear())
   // the after-sale and review pages change it
-  onPageShow(load)
-
-  async function reload() {
-    await load()
-    // the old record would offer what has been done
-    if (order.error.value) order.data.value = undefined
-  }
+  onPageShow((reason) => (reason === 'return' ? reload() : load()))
 
   const actions = useOrderActions({
     wording: { ...receiptWording, cancelled: '订单取消成功' },

@@ -46,7 +46,7 @@ export function useRefundProgress(order_id: number) {
   onPageShow(() => progress.run())
 
   const receive = oneAtATime(async () => {
-    if (await confirmReceipt(order_id, receiptWording)) await progress.run()
+    if (await confirmReceipt(order_id, receiptWording)) await progress.renew()
   })
 
   return { progress, secondsLeft, isSendingParcel, receive }

@@ -1,5 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { apiUserApplyRefund, type apiUserOrderDetail } from '@/common/api/user'
+import { useSending } from '@/common/hooks/useSending'
 import { aboveZero, listOf } from '@/common/utils/loose'
 import { showModal, showToast } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
@@ -42,6 +43,7 @@ export function useRefundRequest(order: RefundableOrder) {
   // a form that has been left never goes on
   watch(isIncomplete, (now) => now || goOn())
 
+  const send = useSending(apiUserApplyRefund)
   const isSending = ref(false)
   let hasLostProof = false
 
@@ -50,13 +52,14 @@ export function useRefundRequest(order: RefundableOrder) {
     isSending.value = true
     hasLostProof = false
     try {
+      if (refund.hasFailed.value && kind.value.type !== 3) void refund.retry()
       // what is missing is said before the wait
       if (!refund.isAsked.value) filledIn()
       if (form.isUploading) showToast('图片上传完成后自动提交')
       if (isIncomplete.value) await new Promise<void>((resolve) => (goOn = resolve))
       // he has been told, and may want to pick it again
       if (hasLostProof) return
-      await apiUserApplyRefund(filledIn())
+      await send(filledIn())
       await showModal({ content: '售后申请提交成功' })
       page.leave()
     } finally {
