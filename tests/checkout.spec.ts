@@ -52,7 +52,7 @@ test('a cart waits for its address, and a cancelled payment leaves one order in 
   await page.getByRole('checkbox', { name: '选择' }).first().click()
   await button(page, '结算(1)').click()
   await previews.release()
-  await expect(page.getByText('请填写收货地址')).toBeVisible()
+  await expect(page.getByText('正在加载收货地址')).toBeVisible()
   await expect(due(page, '53.00')).toBeVisible()
   await addresses.release()
   await expect(page.getByText('学府路28号')).toBeVisible()
