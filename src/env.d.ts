@@ -11,4 +11,12 @@ interface ImportMetaEnv {
   readonly VITE_UPLOAD_BUCKET: string
   readonly VITE_UPLOAD_ACCESS_ID: string
   readonly VITE_UPLOAD_SECRET_KEY: string
+  readonly VITE_PLAYBACK_PAGE: string
+  readonly VITE_PLAYER_PAGE: string
+  readonly VITE_LIVE_ROOM_PAGE: string
+}
+
+// the package types only its whole self
+declare module 'hls.js/light' {
+  export { default } from 'hls.js'
 }

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { Connect, Plugin, PreviewServer, ViteDevServer } from 'vite'
 import { createBucket } from './bucket.ts'
+import { liveWebPage } from './liveWeb.ts'
 import { mediaAt, sendMedia } from './media/index.ts'
 import { answer } from './paths/answer.ts'
 import { drawPicture } from './pictures/index.ts'
@@ -43,9 +44,12 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
     const [, door, rest] = /^\/([^/]*)\/?(.*)/.exec(pathname)!
     const run = async () => {
       const media = mediaAt(pathname)
+      const liveWeb =
+        door === 'live-web' && liveWebPage(worldOf(request), rest, searchParams, request.headers.authorization)
       if (door === 'api') sendJson(response, await answerRequest(`/${rest}`, request))
       else if (media) sendMedia(media, request, response)
       else if (door === 'assets-server') send(response, drawPicture(pathname), 'image/svg+xml')
+      else if (liveWeb) send(response, liveWeb, 'text/html')
       else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
       // the phone of whoever signs in here: the last text message to a number
       else if (door === 'sms') sendJson(response, worldOf(request).messages.get(rest) ?? null)

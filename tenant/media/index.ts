@@ -3,24 +3,37 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { handout } from './handout.ts'
 import { sound } from './sound.ts'
 
-const clip = () => readFileSync(new URL('journey.mp4', import.meta.url))
+export interface Media {
+  file: Buffer
+  type: string
+}
 
-/** The asset server has one sound, one clip and one document, whatever name is asked for. */
-export function mediaAt(path: string) {
-  if (path.startsWith('/assets-server/sound/')) return { file: sound(), type: 'audio/wav' }
-  if (path.startsWith('/assets-server/video/')) return { file: clip(), type: 'video/mp4' }
-  if (path.startsWith('/assets-server/document/')) return { file: handout(), type: 'application/pdf' }
+const read = (name: string) => readFileSync(new URL(name, import.meta.url))
+
+/** The asset server has one file of each kind, whatever name is asked for. A stream comes in pieces. */
+const shelves: [path: RegExp, type: string, open: (name: string) => Buffer][] = [
+  [/^sound\//, 'audio/wav', sound],
+  [/^video\//, 'video/mp4', () => read('journey.mp4')],
+  [/^document\//, 'application/pdf', handout],
+  [/^lesson\/[^/]+\.mp4$/, 'video/mp4', () => read('lesson.mp4')],
+  [/^lesson\/[^/]+\.mp3$/, 'audio/mpeg', () => read('lesson.mp3')],
+  [/^stream\/\w+\/(lesson\.m3u8)$/, 'application/vnd.apple.mpegurl', (name) => read(`stream/${name}`)],
+  [/^stream\/\w+\/(start\.mp4|part[0-5]\.m4s)$/, 'video/mp4', (name) => read(`stream/${name}`)],
+]
+
+export function mediaAt(path: string): Media | undefined {
+  const [, name] = /^\/assets-server\/(.+)/.exec(path) ?? []
+  for (const [shelf, type, open] of shelves) {
+    const found = name && shelf.exec(name)
+    if (found) return { file: open(found[1]), type }
+  }
 }
 
 /** Without ranges Safari won't play it, and no browser can seek in it. */
-export function sendMedia(
-  { file, type }: { file: Buffer; type: string },
-  { headers }: IncomingMessage,
-  response: ServerResponse,
-) {
+export function sendMedia({ file, type }: Media, { headers }: IncomingMessage, response: ServerResponse) {
   const [range, from = '0', to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []
   const part = file.subarray(Number(from), to ? Number(to) + 1 : undefined)
-  if (!part.length) return response.writeHead(416, { 'Content-Range': `bytes */${file.length}` }).end()
+  if (range && !part.length) return response.writeHead(416, { 'Content-Range': `bytes */${file.length}` }).end()
   response.writeHead(range ? 206 : 200, {
     'Content-Type': type,
     'Content-Length': part.length,

@@ -10,6 +10,7 @@ import { exam } from './Exam.ts'
 import type { Visit } from './handlers.ts'
 import { index } from './indexFamily.ts'
 import { integralProduct } from './IntegralProduct.ts'
+import { live } from './live.ts'
 import { login } from './login.ts'
 import { order } from './order.ts'
 import { packageQrcode } from './PackageQrcode.ts'
@@ -25,6 +26,7 @@ import { questionPractices } from './questionPractices.ts'
 import { questionRank } from './questionRank.ts'
 import { questionStatistic } from './QuestionStatistic.ts'
 import { questionTrainings } from './questionTrainings.ts'
+import { resourcePack } from './ResourcePack.ts'
 import { scheduleIndex } from './scheduleIndex.ts'
 import { sharing } from './sharing.ts'
 import { study } from './study.ts'
@@ -47,6 +49,7 @@ const families = {
   ...exam,
   ...index,
   ...integralProduct,
+  ...live,
   ...login,
   ...order,
   ...packageQrcode,
@@ -62,6 +65,7 @@ const families = {
   ...questionRank,
   ...questionStatistic,
   ...questionTrainings,
+  ...resourcePack,
   ...scheduleIndex,
   ...sharing,
   ...study,

@@ -1,10 +1,12 @@
 import type { QuestionPaths } from '../../src/common/api/question'
 import { faceOf } from '../rules/accounts.ts'
+import { courseFor } from '../rules/camps.ts'
 import { chapterFor } from '../rules/chapters.ts'
 import { admitToNewDay } from '../rules/days.ts'
 import { isRight, isWrong } from '../rules/judging.ts'
 import { setChapterFor } from '../rules/lessons.ts'
 import { isKind, questionOf } from '../rules/library.ts'
+import { admitToSheet } from '../rules/packs.ts'
 import { maySit } from '../rules/papers.ts'
 import {
   createPractice,
@@ -22,6 +24,7 @@ import {
 } from '../rules/practices.ts'
 import { certificateFor, logRecordOf, resultOf, scoreOf } from '../rules/results.ts'
 import { isAmong, isSame, pageOf, Refused } from '../rules/rows.ts'
+import { packs } from '../seeds/packs.ts'
 import type { Handlers } from './handlers.ts'
 
 /** The kinds by which a bank's history can be filtered. */
@@ -33,6 +36,8 @@ export const questionPractices: Handlers<QuestionPaths> = {
     const { practices } = me().has
     if (practice_type === 'chapter') chapterFor(world.library, me(), target_id)
     if (practice_type === 'course') setChapterFor(world, me(), target_id)
+    if (practice_type === 'packquestion') admitToSheet(packs, me(), target_id)
+    if (practice_type === 'traincamp') courseFor(world.library, me(), target_id)
     const set = selectionOf(world.library, practice_type, target_id, question_ids || [])
     if (set.kind === 'day') admitToNewDay(world.library, set, me())
     const practice = createPractice(world.newId(), set)

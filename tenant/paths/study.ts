@@ -1,13 +1,34 @@
 import type { StudyPaths } from '../../src/common/api/study'
-import { lessonFor } from '../rules/lessons.ts'
+import { keepSecond, lessonFor, lessonsOf, reportsEvery, studyOf } from '../rules/lessons.ts'
+import { wareOf } from '../rules/products.ts'
 import { isSame } from '../rules/rows.ts'
 import { savingsCards } from '../seeds/benefits.ts'
+import { pictureFor } from '../seeds/lessons.ts'
 import type { Handlers } from './handlers.ts'
 
 export const study: Handlers<StudyPaths> = {
   '/study/source': ({ source_id }, { user, world }) => {
-    const { id, name, file_type, url, content } = lessonFor(world, user, source_id)
-    return { id, name, file_type, url, content }
+    const lesson = lessonFor(world, user, source_id)
+    const { id, name, file_type, url, content } = lesson
+    const video = file_type === 'live_video' ? { video_id: id, player_token: `play-${id}` } : null
+    return { id, name, file_type, url, content, video, last_time: studyOf(user, lesson).last_time }
+  },
+  '/study/log': ({ source_id, time }, { me, world }) => {
+    const lesson = lessonFor(world, me(), source_id)
+    const { furthest } = studyOf(me(), lesson)
+    keepSecond(me(), lesson, time)
+    // who has left it before that hasn't seen the picture
+    return (furthest < reportsEvery && time >= reportsEvery && pictureFor[lesson.id]) || null
+  },
+  '/study/lastProcess': ({ product_id }, { me, world }) => {
+    // a document is opened by itself, and can't be gone on with
+    const lessons = lessonsOf(world.library, wareOf(world, product_id).id).filter(
+      ({ file_type }) => file_type !== 'word',
+    )
+    const last = me().has.studies.find((study) => lessons.some(({ id }) => id === study.lesson))
+    const lesson = lessons.find(({ id }) => id === last?.lesson)
+    if (!lesson) return null
+    return { last_source_id: lesson.id, last_time: studyOf(me(), lesson).last_time, catalog_id: lesson.chapter }
   },
   '/study/getStudyStatistics': (_, { me, world }) => {
     const { practices } = me().has

@@ -9,7 +9,7 @@ import { icons } from './icons.ts'
 import { emptyState, illustration } from './illustrations.ts'
 import { logos } from './logos.ts'
 import { levelStar, memberCard, panels, rankFlag } from './panels.ts'
-import { certificate, code, daySign, poster } from './papers.ts'
+import { certificate, code, daySign, notice, poster } from './papers.ts'
 import { avatar, nobody } from './people.ts'
 import { hall } from './roofs.ts'
 import { landscape, lights } from './scenery.ts'
@@ -27,6 +27,7 @@ const single: Shelf = {
     'store/ground': storeGround(),
     'ticket/member': memberTicket(),
     'clip/journey': clipCover(),
+    'camp/notice': notice(),
   },
 }
 

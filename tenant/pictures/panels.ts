@@ -147,6 +147,8 @@ export const panels: Shelf[] = [
       'frontweb/common/yueke/index_top_bgc': header('fillFromTop'),
       'frontweb/common/bgc_exam_pic': tile('exam'),
       'frontweb/common/bgc_clock_pic': tile('clock'),
+      'frontweb/common/pack/bgc_source_pic': tile('course'),
+      'frontweb/common/pack/top_bgc': svg(750, 480, mountains([750, 480], 400), 'fill'),
     },
   },
   {

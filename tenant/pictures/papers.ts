@@ -33,6 +33,28 @@ export function certificate(n: number) {
   )
 }
 
+/** What a camp welcomes its students with, upright. */
+export function notice() {
+  const [gold, red, ink] = ['#c8963e', '#b3262a', '#3a3226']
+  const row = (y: number, content: string) => text(110, y, 32, content, { color: ink, serif: true })
+  return svg(
+    750,
+    1060,
+    rect(0, 0, 750, 1060, '#fffdf6') +
+      rect(0, 0, 750, 300, red) +
+      text(375, 150, 64, '入学通知书', { anchor: 'middle', color: '#fff4d6', weight: 700, spacing: 14, serif: true }) +
+      text(375, 220, 26, '导游资格考试训练营', { anchor: 'middle', color: '#f6d9a8' }) +
+      rect(28, 28, 694, 1004, 'none', 6, `stroke="${gold}" stroke-width="4"`) +
+      row(410, '亲爱的同学：') +
+      row(490, '　　欢迎加入训练营！每天一小时，听') +
+      row(546, '课、做作业、过知识点，结营的时候，') +
+      row(602, '带着底气走进考场。') +
+      row(682, '　　请按时开课，我们在班群里等你。') +
+      text(640, 860, 30, '启程导考', { anchor: 'end', color: ink, serif: true }) +
+      `<g opacity=".8" transform="rotate(-10 570 870)">${circle(570, 870, 66, 'none', `stroke="${red}" stroke-width="5"`)}${path(starPath(570, 862, 24), red)}</g>`,
+  )
+}
+
 /** A picture that looks like a QR code; `n` varies its dots. */
 function dots(n: number) {
   const eyes = [

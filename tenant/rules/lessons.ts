@@ -1,23 +1,57 @@
 import type { CatalogChapter, CatalogLesson } from '../../src/common/api/productDetail'
 import type { Loose } from '../../src/common/api/records'
-import type { CampCourse } from '../../src/common/api/TrainCamp'
 import type { Lesson, Library } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { mayStudy } from './access.ts'
 import { setOf } from './library.ts'
 import { wareOf } from './products.ts'
-import { Refused, rowOf } from './rows.ts'
+import { isSame, Refused, rowOf } from './rows.ts'
 
-const kindNames = { video: '视频', audio: '音频', text: '图文', live_video: '直播', word: '文档' }
+export const kindNames = { video: '视频', audio: '音频', text: '图文', live_video: '直播', word: '文档' }
 
 const questionSet = 8
+const camp = 9
 
 /** 12:05, and nothing for what has no length. */
-const clock = (seconds: number) =>
+export const clock = (seconds: number) =>
   seconds ? [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':') : ''
 
-export const lessonsOf = ({ lessons }: Library, product: number) => lessons.filter((each) => each.product === product)
+export const lessonsOf = ({ lessons }: Pick<Library, 'lessons'>, product: number) =>
+  lessons.filter((each) => each.product === product)
+
+/** Whatever is played or read: a lesson of a course or a camp, or a resource pack's. */
+interface Studied {
+  id: number
+  /** 0 for what is read. */
+  seconds: number
+}
+
+/** A player reports every so many seconds, so the last report may come that much before the end. */
+export const reportsEvery = 5
+
+/** How far somebody has come in a lesson, and the second at which he goes on. What he has finished starts over. */
+export function studyOf(user: User | undefined, { id, seconds }: Studied) {
+  const own = user?.has.studies.filter(({ lesson }) => lesson === id) ?? []
+  const isAtEnd = (second: number) => second + reportsEvery >= seconds
+  const furthest = Math.max(0, ...own.map((each) => each.furthest))
+  const isDone = own.length > 0 && isAtEnd(furthest)
+  const last = own[0]?.second ?? 0
+  return {
+    furthest,
+    isDone,
+    last_time: isAtEnd(last) ? 0 : last,
+    percent: isDone ? 100 : Math.floor((furthest / (seconds || 1)) * 100),
+  }
+}
+
+/** Keeps the second that a player reports. */
+export function keepSecond({ has }: User, { id, seconds }: Studied, time: Loose) {
+  const second = Math.min(Math.max(Math.floor(Number(time)) || 0, 0), seconds)
+  const isOwn = ({ lesson }: { lesson: number }) => lesson === id
+  const furthest = Math.max(second, ...has.studies.filter(isOwn).map((each) => each.furthest))
+  has.studies = [{ lesson: id, second, furthest }, ...has.studies.filter((each) => !isOwn(each))]
+}
 
 /** The chapters of a course, or those of a question set. */
 export function catalogOf(world: World, id: Loose): CatalogChapter[] {
@@ -31,31 +65,24 @@ export function catalogOf(world: World, id: Loose): CatalogChapter[] {
 }
 
 /** A row tells nothing of where the lesson lies: anybody may read the list. */
-export const lessonRowOf = ({ id, name, file_type, seconds, isTrial }: Lesson, user?: User): CatalogLesson => ({
-  id,
-  name,
-  file_type,
-  file_type_name: kindNames[file_type],
-  time: clock(seconds),
-  process: user?.has.lessons.includes(id) ? '100%' : '0%',
-  is_see: Number(isTrial),
-})
-
-export const campRowOf = ({ id, name, file_type, seconds, isTrial }: Lesson): CampCourse => ({
-  id,
-  title: name,
-  type_name: kindNames[file_type],
-  material: { file_type, time: seconds, time_str: clock(seconds) },
-  is_watch: Number(isTrial),
+export const lessonRowOf = (lesson: Lesson, user?: User): CatalogLesson => ({
+  id: lesson.id,
+  name: lesson.name,
+  file_type: lesson.file_type,
+  file_type_name: kindNames[lesson.file_type],
+  time: clock(lesson.seconds),
+  process: `${studyOf(user, lesson).percent}%`,
+  is_see: Number(lesson.isTrial),
 })
 
 const isOpen = (world: World, user: User | undefined, { product, isTrial }: { product: number; isTrial?: boolean }) =>
   isTrial || mayStudy(world, user, wareOf(world, product))
 
-/** The lesson that somebody wants to study. Refuses who has no right to it. */
+/** The lesson that somebody wants to study. Refuses who has no right to it, and a camp's, which have days to open on. */
 export function lessonFor(world: World, user: User | undefined, id: Loose) {
   const lesson = rowOf(world.library.lessons, id)
-  if (!isOpen(world, user, lesson)) throw new Refused('购买后才能学习该课时')
+  if (isSame(wareOf(world, lesson.product).product.product_type, camp) || !isOpen(world, user, lesson))
+    throw new Refused('购买后才能学习该课时')
   return lesson
 }
 

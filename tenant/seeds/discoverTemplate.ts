@@ -20,7 +20,9 @@ export const discoverId = 21
 
 const toCentre = (name: string, folder = name) => toPage(`mainPackage/${folder}/${name}`, 'reLaunch')
 
-/** The tab-like pages, of which no bar holds all, and two pages that nothing else in the store leads to. */
+const toPack = (id: number) => toPage(`otherPackage/wordCenterPage/wordDetailPage?id=${id}`)
+
+/** The tab-like pages, of which no bar holds all, and pages that nothing else in the store leads to. */
 const channels: Icon[] = [
   ['课程', 'course', toCentre('CourseCenterPage')],
   ['班级', 'class', toCentre('ClassCenterPage')],
@@ -35,6 +37,11 @@ const channels: Icon[] = [
   ['资讯', 'information', toCentre('InformationCenterPage')],
   ['积分中心', 'points', toCentre('IntegralCenterPage')],
   ['推广申请', 'share', toPage('shopPackage/shareApplyPage/shareApplyPage')],
+  ['训练营', 'camp', toCentre('traincampCenterPage')],
+  ['直播课表', 'clock', toPage('userPackage/LiveClass/LiveClass')],
+  ['资料库', 'study', toPage('mainPackage/wordCenterPage/wordCenterPage?id=1302', 'reLaunch')],
+  ['习题单', 'exam', toPack(1301)],
+  ['新手清单', 'certificate', toPack(1303)],
   ['首页', 'home', toCentre('NewHomePage')],
   ['我的', 'mine', toCentre('MemberCenterPage')],
 ]
@@ -65,6 +72,7 @@ const chaptersOf = (name: string, logo: string): Chapter[] => [
       lists.classes('取证班级', 'rows', [401, 402, 403]),
       lists.bundles('组合课', 'large', [701], { commodityMargin: 0 }),
       lists.camps('训练营', 'rows', [901, 902]),
+      row('live-1', '面试加油站', '讲得出，也答得上', toPack(1305)),
     ],
   ],
   [
@@ -76,6 +84,7 @@ const chaptersOf = (name: string, logo: string): Chapter[] => [
       lists.exams('全真模考', 'rows', [1001, 1002, 1003]),
       lists.clockIns('打卡督学', 'rows', [1101, 1102]),
       lists.assessments('能力测评', 'twoColumns', [1201, 1202]),
+      row('assess-0', '测一测，练一练', '看看自己走到哪一步了', toPack(1306)),
     ],
   ],
   [
@@ -88,6 +97,7 @@ const chaptersOf = (name: string, logo: string): Chapter[] => [
       lists.discounts('限时折扣', 'rows', [302, 105]),
       lists.goodsCoupons('超值商品券', 'twoColumns', [1, 2, 3, 4]),
       lists.pointsGoods('积分好礼', 'sideways', [1, 2, 3, 4, 6]),
+      row('coupon-2', '正在优惠', '好书好课，趁现在', toPack(1304)),
     ],
   ],
   [

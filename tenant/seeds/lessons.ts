@@ -4,7 +4,16 @@ import { outlineOf } from './outlines.ts'
 import { products } from './products.ts'
 
 /** The end of a lesson's name tells its kind. All others are filmed. */
-const endings: Record<string, LessonFileType | undefined> = { 讲义: 'word', 要点: 'text', 带背: 'audio', 跟读: 'audio' }
+const endings: Record<string, LessonFileType | undefined> = {
+  讲义: 'word',
+  要点: 'text',
+  带背: 'audio',
+  跟读: 'audio',
+  直播: 'live_video',
+}
+
+/** Recordings of live lessons come as a stream, in pieces. */
+const isStream = (name: string) => name.endsWith('回放')
 
 const liveCourse = 6
 
@@ -17,9 +26,9 @@ function materialOf(id: number, name: string, file_type: LessonFileType) {
   const nothing = { file_type, seconds: 0, url: '', content: '' }
   if (file_type === 'text') return { ...nothing, content: summary(name) }
   if (file_type === 'word') return { ...nothing, url: `/assets-server/document/handout-${id}.pdf` }
-  if (file_type === 'audio')
-    return { ...nothing, seconds: 240 + ((id * 97) % 360), url: `/assets-server/sound/${id}.wav` }
-  return { ...nothing, seconds: 720 + ((id * 397) % 1200), url: `/assets-server/video/${id}.mp4` }
+  if (file_type === 'audio') return { ...nothing, seconds: 180, url: `/assets-server/lesson/${id}.mp3` }
+  if (isStream(name)) return { ...nothing, seconds: 60, url: `/assets-server/stream/${id}/lesson.m3u8` }
+  return { ...nothing, seconds: 180, url: `/assets-server/lesson/${id}.mp4` }
 }
 
 /** A chapter's id is its product's and two more digits from 51 on, a lesson's its product's and three. */
@@ -45,3 +54,6 @@ const syllabi = products.map(({ id, product_type }) =>
 
 export const courseChapters = syllabi.flatMap(({ chapters }) => chapters)
 export const lessons = syllabi.flatMap(({ lessons }) => lessons)
+
+/** What a lesson's first report is answered with. */
+export const pictureFor: Record<number, string | undefined> = { 308003: '/assets-server/daysign/1.png' }

@@ -1,5 +1,6 @@
 import { day } from '../rules/dates.ts'
 import type { ClockTask, Exam, Library, QuestionSet } from '../state/library.ts'
+import { campCourses, campSets } from './camps.ts'
 import { banks, chapters, idIn, questions } from './chapters.ts'
 import { courseChapters, lessons } from './lessons.ts'
 import { papers } from './papers.ts'
@@ -57,8 +58,11 @@ const homework = [
   set(80202, 'course', '事故的预防与处理', guiding.missed, guiding.prevention, guiding.heatstroke, guiding.fire),
   set(80203, 'course', '情景问答', guiding.lost, guiding.welcome),
   set(30101, 'course', '旅游法课后题集', law.tooFew, law.forbidden, law.capacity, law.complaint),
-  set(90101, 'traincamp', '训练营作业：带团应变', guiding.missed, guiding.heatstroke, guiding.fire, law.grades),
   set(130101, 'packquestion', '名胜古迹习题单', history.emei, history.weir, history.bridge, history.westernPeak),
+  set(130102, 'packquestion', '旅游法必背条款', law.inForce, law.tooFew, law.capacity, law.complaint),
+  set(130103, 'packquestion', '带团应变：误机、中暑、失火与游客走失', guiding.missed, guiding.heatstroke, guiding.fire),
+  set(130104, 'packquestion', '云南之最', yunnan.summit, yunnan.tea, yunnan.heritage),
+  set(130105, 'packquestion', '新大纲增补考点（整理中）'),
   set(110101, 'clockproduct', '今日打卡：云南常识', yunnan.tea, yunnan.heritage, yunnan.borders, yunnan.script),
   set(110201, 'clockproduct', '晨读小测', guiding.legend, yunnan.couplet),
 ]
@@ -76,11 +80,12 @@ export const library: Library = {
   chapters,
   papers,
   exams,
-  homework,
+  homework: [...homework, ...campSets],
   courseChapters,
   lessons,
+  campCourses,
   clockTasks,
-  watermarked: [502, 1002, 1101],
+  watermarked: [502, 901, 1002, 1101],
   // moves with the seeded days, so that the owner's mistakes and rates are the same whenever the tenant starts
   dailyRoundBegan: day(-30),
 }

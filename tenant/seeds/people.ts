@@ -1,11 +1,12 @@
 import type { UserInfo } from '../../src/common/api/user'
 import { holdCoupon, levelOf } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
-import { lessonsOf } from '../rules/lessons.ts'
+import { keepSecond, lessonsOf } from '../rules/lessons.ts'
 import { grant, holdingOf } from '../rules/ownership.ts'
 import { createUser, type User } from '../state/user.ts'
 import { addresses } from './addresses.ts'
 import { createCouponOffers, createCoupons, memberLevels } from './benefits.ts'
+import { attendCamp } from './campWork.ts'
 import { library } from './library.ts'
 import { createCollected, createNotes } from './notes.ts'
 import { createGifts, createOrders } from './orders.ts'
@@ -60,7 +61,7 @@ const owned: [product: number, progress: string | number, days: number][] = [
   [601, '随笔试全程班开通', 275],
   [602, '随面试特训班开通', 160],
   [801, '随笔试全程班开通', 275],
-  [901, '第5天 · 今日作业未完成', 30],
+  [901, '第12天 · 今日作业未完成', 30],
   [1001, '可考3次 · 已考1次', 60],
   [1002, '可考3次 · 未考', 60],
   [1003, '最高成绩 82分', 365],
@@ -117,9 +118,11 @@ const income: [daysAgo: number, source: string, remark: string, amount: number, 
 ]
 
 /** Lets him have studied a course's first lessons, and says so. */
-function study({ has }: User, course: number, count: number) {
+function study(user: User, course: number, count: number) {
   const lessons = lessonsOf(library, course)
-  has.lessons.push(...lessons.slice(0, count).map(({ id }) => id))
+  for (const lesson of lessons.slice(0, count)) keepSecond(user, lesson, lesson.seconds)
+  // he has broken off in the next film
+  if (count && lessons[count]?.seconds) keepSecond(user, lessons[count], 75)
   return `共${lessons.length}课时 · ${count ? `已学${count}课时` : '未开始'}`
 }
 
@@ -145,6 +148,7 @@ function fill(owner: User) {
     create_time: at(index * 13 + 3),
   }))
   has.practices = createPractices()
+  attendCamp(owner)
 
   const [newcomer, saving, books, interview, mock] = createCoupons()
   has.coupons = [

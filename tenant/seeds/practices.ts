@@ -47,7 +47,7 @@ const rows: Row[] = [
   [7103, set('exam', 502001), 'rw', 1],
   [7104, set('professional', 1001), 'rw', 1],
   [7105, set('clockproduct', 110101), 'rw', 1],
-  [7106, set('traincamp', 90101), 'rw', 1],
+  [7106, set('traincamp', 901111), 'rw', 1],
   [7107, set('packquestion', 130101), 'rw', 1],
   [7108, set('course', 30101), 'rw', 1],
 
@@ -56,7 +56,7 @@ const rows: Row[] = [
   [7203, set('exam', 501002), 'rrwr-rwrrrwrw', 3],
   [7204, set('professional', 1001), 'rwrr-', 3],
   [7205, set('clockproduct', 110101), 'rwrr', 2],
-  [7206, set('traincamp', 90101), 'rwrr', 2],
+  [7206, set('traincamp', 901109), 'rwrr', 2],
   [7207, set('packquestion', 130101), 'rwrr', 2],
   [7208, set('course', 30101), 'rwrr', 2],
   [7209, set('practice', 501004), 'rrrwrrwrrrrrr', 4],

@@ -42,7 +42,7 @@ const variants: Record<number, Variant[] | undefined> = {
   702: [bundle('一年', [305, 306, 503])],
   703: [bundle('一年', [304, 312, 313, 502])],
 
-  901: periods(21, -4, 1, 10, 40),
+  901: periods(21, -11, 1, 10, 40),
   902: [...periods(14, -30, 6), { name: '第10期 · 一对一点评', days: 14, opensIn: 27, dearer: 100 }],
   903: periods(7, 5, 19),
   910: periods(7, -20),

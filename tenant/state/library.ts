@@ -1,5 +1,6 @@
 import type { LessonFileType } from '../../src/common/api/productDetail'
 import type { PracticeType, QuestionOption } from '../../src/common/api/question'
+import type { Homework } from '../../src/common/api/TrainCamp'
 
 export interface Question {
   id: number
@@ -107,6 +108,28 @@ export interface Lesson {
   content: string
 }
 
+/** A text with numbered blanks. */
+export interface Quiz {
+  name: string
+  content: string
+  input_count: number
+  /** The text with the right answers. */
+  solution: string
+}
+
+/** What a camp's period teaches on one of its days. Its lesson is that of all periods, its id is its own. */
+export interface CampCourse {
+  id: number
+  product: number
+  period: number
+  /** It opens so many days from today. */
+  opensIn: number
+  lesson: Lesson
+  tip?: string
+  homework?: Homework
+  quiz?: Quiz
+}
+
 /** All that there is to study and to practise. No request changes it, so that the worlds can share one. */
 export interface Library {
   /** By their ids, those within material groups too. */
@@ -119,6 +142,7 @@ export interface Library {
   homework: readonly QuestionSet[]
   courseChapters: readonly CourseChapter[]
   lessons: readonly Lesson[]
+  campCourses: readonly CampCourse[]
   clockTasks: readonly ClockTask[]
   /** The products whose questions lie under a watermark. */
   watermarked: readonly number[]

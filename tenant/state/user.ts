@@ -23,6 +23,17 @@ import type { Collected, Note, Practice } from './practice.ts'
 /** A line of the list of redeemed codes. */
 export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | RedeemedLevel)
 
+/** Written homework, or the practice that question homework was done in. */
+export interface CampHandIn {
+  id: number
+  course: number
+  content: string
+  file_url: string[]
+  practice?: number
+  /** The teacher's. Without one it still waits for him. */
+  marking?: { score: number; remark: string }
+}
+
 /** `parent_id` is the comment that it answers, or 0. */
 export interface Comment {
   id: number
@@ -66,11 +77,14 @@ const nothing = () => ({
   likedArticles: [] as number[],
   comments: [] as Comment[],
   likedComments: [] as number[],
-  /** The ids of the lessons that he has studied to their end. */
-  lessons: [] as number[],
+  /** How far he has come in which lesson: the second at which he left it, and the furthest. The latest first. */
+  studies: [] as { lesson: number; second: number; furthest: number }[],
   practices: [] as Practice[],
-  /** The clock-in tasks and a camp's day courses whose homework is done, and on which day. */
+  /** The clock-in tasks that are done, and on which day. */
   homework: [] as { id: number; day: string }[],
+  /** What he has handed in for the courses of his camps. */
+  campHomework: [] as CampHandIn[],
+  campQuizzes: [] as { course: number; answers: string[]; text: string }[],
   notes: [] as Note[],
   likedNotes: [] as number[],
   collectedQuestions: [] as Collected[],

@@ -13,6 +13,8 @@ export type Sent<Path extends ServerPath> = Path extends () => unknown ? object 
 export interface CallOptions {
   /** False for a call that nobody waits for: however slow it is, no loading mask blocks the screen. */
   mask?: boolean
+  /** For a call that the user hasn't asked for: no refusal of it offers him something to buy. */
+  quiet?: boolean
 }
 
 export interface Endpoint<Path extends ServerPath = ServerPath> {
@@ -44,6 +46,7 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
         auth: login,
         showLoading: once?.mask ?? mask,
         loadingTime: delay,
+        quiet: !!once?.quiet,
         data: { m_id: settings.tenantId, ...sent },
       })
       const answer = await http.request()

@@ -64,6 +64,9 @@ const refusals: Record<number, (config: RequestConfig) => void | Promise<void>> 
   },
 }
 
+/** Those that offer a membership or a bank. */
+const offers = [110, 115]
+
 /** A late answer to an old token must not sign out whoever has signed in since. */
 function signOutOwnerOf({ header }: RequestConfig) {
   const user = userStore()
@@ -84,7 +87,7 @@ class ResponseInterceptor extends Interceptor {
     if (config.catchResponse) {
       const refuse = refusals[status]
       if (refuse) {
-        Promise.resolve(refuse(config)).catch(reportError)
+        if (!(config.quiet && offers.includes(status))) Promise.resolve(refuse(config)).catch(reportError)
         config.refused = true
         return false
       }

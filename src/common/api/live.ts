@@ -1,12 +1,58 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { Loose, Paging } from './records'
+
+/** Who the signed-in user is in the vendor's rooms. */
+export interface LiveRoomUser {
+  bjy_user_id: Loose
+  nickname: string
+  avatar: string
+}
+
+export interface LiveLesson {
+  id: number
+  class_id: number
+  liveClass: { name: string }
+  /** 2 has the vendor's triple template, anything else its professional one. */
+  type: Loose
+  type_str: string
+  title: string
+  live_time: string
+  /** 0 without one. */
+  main_teacher_id?: Loose
+  mainTeacher?: { avatar: string; nickname: string } | null
+  room_id: Loose
+  /** 1 the room is open, 0 it will be, below that it is over. */
+  is_join: Loose
+  live_status: Loose
+  live_status_str: string
+  /** 100 when the recording can be played. */
+  playback_status: Loose
+  playback_status_str: string
+  /** Of the present group of a class alone. */
+  class_status?: Loose
+  video?: { video_length: string } | null
+  baijiayun_user: LiveRoomUser
+}
+
+interface RoomEntry {
+  room_id: Loose
+  user_name: string
+  user_number: Loose
+  user_avatar: string
+  /** A student. */
+  user_role: 0
+  group_id?: 0
+}
 
 export interface LivePaths {
-  '/live/getLiveUser': Untyped
-  '/live/getSign': Untyped
-  '/live/getBjyToken': Untyped
-  '/live/getMonthCalendar': Untyped
-  '/live/classLiveList': Untyped
-  '/live/list': Untyped
+  '/live/getLiveUser': () => LiveRoomUser
+  '/live/getSign': (sent: RoomEntry) => { sign: string }
+  '/live/getBjyToken': (sent: { room_id: Loose }) => { token: string }
+  /** A month as 2025-03. */
+  '/live/getMonthCalendar': (sent: { date: string }) => { date: string; is_live: Loose }[]
+  /** By the labels of its groups; "now" is the present one. */
+  '/live/classLiveList': (sent: { class_id: Loose }) => Record<string, LiveLesson[]>
+  '/live/list': (sent: Paging & { date: string }) => LiveLesson[]
 }
 
 const endpoint = family<LivePaths>()

@@ -17,6 +17,8 @@ export interface RequestConfig {
   rawResponse: boolean
   /** Lets the chain handle the business statuses. */
   catchResponse: boolean
+  /** The user isn't told what he could buy to have the call allowed. */
+  quiet: boolean
   /** Set by the chain when it has told the user itself why the server refused. */
   refused: boolean
   sentAt: number
@@ -78,6 +80,7 @@ export class HttpRequest {
     data: {},
     rawResponse: false,
     catchResponse: true,
+    quiet: false,
     refused: false,
     sentAt: 0,
   }

@@ -1,4 +1,5 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { LessonFileType } from './productDetail'
 import type { Loose } from './records'
 
 export interface StudyStatistics {
@@ -15,12 +16,29 @@ export interface StudyStatistics {
   integral_center: Loose
 }
 
+/** A lesson as it is played or read. */
+export interface Lesson {
+  id: Loose
+  file_type: LessonFileType
+  url: string
+  /** The second at which the user left it. */
+  last_time?: Loose
+  /** Rich text. */
+  content?: string
+  /** The live-class vendor's ids of a lesson that was once live. */
+  video?: { video_id: Loose; player_token: string } | null
+}
+
 export interface StudyPaths {
   /** Refuses a lesson that is neither owned nor on trial. */
-  '/study/source': (sent: { source_id: Loose }) => { url: string }
-  '/study/log': Untyped
+  '/study/source': (sent: { source_id: Loose }) => Lesson
+  /** Keeps the second at which the user is. May answer the address of a picture to show him. */
+  '/study/log': (sent: { source_id: Loose; time: number }) => string | null
   '/study/getStudyStatistics': () => StudyStatistics
-  '/study/lastProcess': Untyped
+  /** Where the user left a course; empty when he has yet to begin. `catalog_id` is the lesson's chapter. */
+  '/study/lastProcess': (sent: {
+    product_id: Loose
+  }) => { last_source_id: Loose; last_time: Loose; catalog_id: Loose } | null
 }
 
 const endpoint = family<StudyPaths>()

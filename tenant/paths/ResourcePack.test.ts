@@ -1,0 +1,47 @@
+import { expect, it } from 'vitest'
+import type { PackSource } from '../../src/common/api/ResourcePack'
+import { newcomer, owner, start, visitor } from './testWorld.ts'
+
+const [sheets, files] = [1301, 1302]
+
+const sourcesOf = async (pack_id: number, user = owner): Promise<PackSource[]> => {
+  const { data, last_page } = await user('/ResourcePack/source', { pack_id })
+  const further = Array.from({ length: last_page - 1 }, (_, place) =>
+    user('/ResourcePack/source', { pack_id, page: place + 2 }),
+  )
+  return [...data, ...(await Promise.all(further)).flatMap((page) => page.data)]
+}
+
+const open = (user: typeof owner, pack_id: number, { source_id }: PackSource) =>
+  user('/ResourcePack/sourceDetail', { pack_id, source_id })
+
+it.each([
+  ['a visitor', visitor, [0]],
+  ['who is no member', newcomer, [0]],
+  ['a gold member', owner, [0, 4]],
+])('opens to %s what the list says is open, and refuses the rest', async (_, user, levels) => {
+  for (const pack of [sheets, files])
+    for (const source of await sourcesOf(pack, user)) {
+      const isOpen = levels.includes(Number(source.pay_level_id))
+      expect(source).toMatchObject({ is_open: Number(isOpen) })
+      if (isOpen) expect(await open(user, pack, source)).toBeTruthy()
+      else await expect(open(user, pack, source)).rejects.toThrow('请先开通会员')
+    }
+})
+
+it('keeps the second at which each has left a film', async () => {
+  const film = (await sourcesOf(files)).find(({ file_type }) => file_type === 'video')!
+  const report = { pack_id: files, source_id: film.source_id, time: 77 }
+  await owner('/pack/studyProgress', report)
+  expect(await open(owner, files, film)).toMatchObject({ id: film.source_id, last_time: 77 })
+  expect(await open(newcomer, files, film)).toMatchObject({ last_time: 0 })
+  await expect(visitor('/pack/studyProgress', report)).rejects.toThrow('未登录')
+})
+
+it('begins a practice of a sheet for those alone to whom it is open', async () => {
+  const [free, , closed] = await sourcesOf(sheets)
+  const sheet = { product_id: sheets, practice_type: 'packquestion', version: 2 }
+  const question_ids = await open(newcomer, sheets, free)
+  await start({ ...sheet, target_id: free.source_id, question_ids })
+  await expect(start({ ...sheet, target_id: closed.source_id })).rejects.toThrow('请先开通会员')
+})
