@@ -15,6 +15,10 @@ export const settings = {
   uploadBucket: env.VITE_UPLOAD_BUCKET,
   uploadAccessId: env.VITE_UPLOAD_ACCESS_ID,
   uploadSecretKey: env.VITE_UPLOAD_SECRET_KEY,
+  /** Pages of the web that play a live lesson's recording and a recorded video, and hold a live room. */
+  playbackPage: env.VITE_PLAYBACK_PAGE,
+  playerPage: env.VITE_PLAYER_PAGE,
+  liveRoomPage: env.VITE_LIVE_ROOM_PAGE,
   /** Milliseconds that a request, an upload or a download may take. */
   networkTimeout: 60_000,
 }

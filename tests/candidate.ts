@@ -22,10 +22,10 @@ export const dialog = (page: Page) => page.locator('.van-dialog')
 export const answer = (page: Page, choice = '确定') => dialog(page).getByRole('button', { name: choice }).click()
 
 /** Adds a picture to a form, as from the phone's album. */
-export async function pickPicture(page: Page) {
+export async function pickPicture(page: Page, adder = '添加图片') {
   const buffer = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
   const chooser = page.waitForEvent('filechooser')
-  await button(page, '添加图片').click()
+  await button(page, adder).click()
   await (await chooser).setFiles({ name: 'picture.gif', mimeType: 'image/gif', buffer })
 }
 
@@ -104,4 +104,14 @@ export async function leavePage(page: Page) {
   const top = await page.locator('.page').last().elementHandle()
   await page.goBack()
   await top!.waitForElementState('hidden')
+}
+
+/** A phone call comes between. */
+export async function interrupt(page: Page) {
+  for (const hidden of [true, false]) {
+    await page.evaluate((value) => {
+      Object.defineProperty(document, 'hidden', { value, configurable: true })
+      document.dispatchEvent(new Event('visibilitychange'))
+    }, hidden)
+  }
 }

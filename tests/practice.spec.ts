@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, visit } from './candidate'
+import { answer, ask, button, dialog, interrupt, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 import {
@@ -18,16 +18,6 @@ const warmUpIds = [501020001, 501020002, 501020003, 501020004]
 
 const lastPractice = (page: Page, target_id: number) =>
   ask(page, '/question/lastPractice', { target_id, mode: 'sort', practice_type: 'chapter' })
-
-/** A phone call comes between. */
-async function interrupt(page: Page) {
-  for (const hidden of [true, false]) {
-    await page.evaluate((value) => {
-      Object.defineProperty(document, 'hidden', { value, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, hidden)
-  }
-}
 
 test('a chapter answered in disorder and interrupted is handed in just as the screen showed it', async ({ page }) => {
   const created = await hold(page, '/question/createPractice')

@@ -50,6 +50,19 @@ export async function sendForm(url: string, fields: Record<string, string | Blob
   return (await inTime(fetch(url, { method: 'POST', body: form }))).status
 }
 
+/** Fetches the text of a page of the web. Old browsers would take the headers along to wherever it has moved. */
+export async function fetchPage(url: string, headers: Record<string, string>) {
+  const read = async () => {
+    const answer = await fetch(url, { headers, redirect: 'error' })
+    return { isFound: answer.ok, text: await answer.text() }
+  }
+  try {
+    return await inTime(read())
+  } catch {
+    throw new TransportError()
+  }
+}
+
 // neither the bridge nor the oldest web views' fetch can be called off, so the answer is no longer waited for
 function inTime<T>(answer: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {

@@ -1,6 +1,6 @@
 import { AccessCode, apiQuestionIsGoOpenLevel, PrivilegeCode } from '@/common/api/questionBank'
 import type { Loose } from '@/common/api/records'
-import { goPageWithLogin, goPageWithShareId } from '@/common/utils/goPage'
+import { goPageWithLogin, goPageWithShareId, type PageParams } from '@/common/utils/goPage'
 import { aboveZero, isValue } from '@/common/utils/loose'
 import { showModal, type Modal } from '@/platform/dialogs'
 import { presentPage } from '@/platform/pages'
@@ -52,7 +52,8 @@ async function isGranted({ key, memberColor }: Gate) {
   return false
 }
 
-async function offerMembership(confirmColor?: string) {
+/** Shows the way to the member centre, which `params` may open at a level. Answers whether the user went there. */
+export async function offerMembership(confirmColor?: string, params?: PageParams) {
   const agreed = await showModal({
     title: '请先开通会员',
     content: '开通会员畅享更多会员权益！',
@@ -60,5 +61,6 @@ async function offerMembership(confirmColor?: string) {
     confirmText: '开通会员',
     confirmColor,
   })
-  if (agreed) await goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage' })
+  if (agreed) await goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage', params })
+  return agreed
 }

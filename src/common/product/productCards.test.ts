@@ -94,11 +94,11 @@ it.each([
 })
 
 it.each([
-  [{ is_seckill: 1 }, false, ['正在秒杀 直降12.00¥']],
-  [{ is_seckill: 1, is_discount: '1' }, true, ['正在秒杀 直降12.00', '限时折扣 直降12.00']],
-  [{ is_discount: 1, original_price: undefined }, false, ['限时折扣']],
-  [{ is_seckill: 0 }, false, []],
-])('savings of %o, iOS %s', (fields, isIos, texts) => {
-  const lines = savingsOn(product({ sale_price: '87.00', original_price: 99, ...fields }), isIos)
+  [{ is_seckill: 1 }, '¥', ['正在秒杀 直降12.00¥']],
+  [{ is_seckill: 1, is_discount: '1' }, '', ['正在秒杀 直降12.00', '限时折扣 直降12.00']],
+  [{ is_discount: 1, original_price: undefined }, '¥', ['限时折扣']],
+  [{ is_seckill: 0 }, '¥', []],
+])('savings of %o, in “%s”', (fields, unit, texts) => {
+  const lines = savingsOn(product({ sale_price: '87.00', original_price: 99, ...fields }), unit)
   expect(lines.map(({ text }) => text)).toEqual(texts)
 })

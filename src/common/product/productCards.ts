@@ -187,10 +187,12 @@ export function demandText({ product_type, virtual_sales }: ProductSummary) {
   return isValue(product_type, ProductType.cartGoods) ? `销量：${rounded}` : `${rounded}人学习`
 }
 
-/** What a running seckill or discount takes off. In these lines the sign stands behind the amount. */
-export function savingsOn({ is_seckill, is_discount, original_price, sale_price }: ProductSummary, isIos: boolean) {
+type Promoted = Pick<ProductSummary, 'is_seckill' | 'is_discount' | 'original_price' | 'sale_price'>
+
+/** What a running seckill or discount takes off. In these lines the unit stands behind the amount. */
+export function savingsOn({ is_seckill, is_discount, original_price, sale_price }: Partial<Promoted>, unit: string) {
   const saving = Number(original_price) - Number(sale_price)
-  const cut = saving > 0 ? ` 直降${saving.toFixed(2)}${isIos ? '' : '¥'}` : ''
+  const cut = saving > 0 ? ` 直降${saving.toFixed(2)}${unit}` : ''
   const lines = [
     { kind: 'seckill', isRunning: isOne(is_seckill), text: `正在秒杀${cut}` },
     { kind: 'discount', isRunning: isOne(is_discount), text: `限时折扣${cut}` },

@@ -1,0 +1,56 @@
+import { onScopeDispose } from 'vue'
+import { apiResourcePackDetail, apiResourcePackSource } from '@/common/api/ResourcePack'
+import type { Loose } from '@/common/api/records'
+import { usePagedList } from '@/common/hooks/usePagedList'
+import { useRequest } from '@/common/hooks/useRequest'
+import { useStoreShare } from '@/common/hooks/useStoreShare'
+import { loginStateEvent } from '@/common/store/login_state_event'
+import { showModal } from '@/platform/dialogs'
+import { unseen } from '@/platform/errors'
+import { navigateBack, onPageShow, usePage } from '@/platform/pages'
+
+export type Pack = ReturnType<typeof usePack>
+
+/** A resource pack and its sources, as a page shows and shares them. */
+export function usePack(id: Loose) {
+  const page = usePage()
+  const record = useRequest(apiResourcePackDetail, {
+    auto: false,
+    defaultParam: { pack_id: id },
+    errorCallBack: (failure) => tell((failure as Error).message),
+  })
+  const sources = usePagedList(apiResourcePackSource, {
+    defaultParam: { pack_id: id },
+    numbered: (answer) => answer,
+    keepRows: true,
+  })
+
+  async function tell(content: string) {
+    await page.ifOnTop(() => showModal({ content }))
+    // what is there already can still be studied
+    if (!record.data.value) page.ifOnTop(navigateBack)
+  }
+
+  // the rows say what is open to the user, which changes with him and with his membership
+  let isOutdated = false
+  const outdate = () => void (isOutdated = true)
+  onScopeDispose(loginStateEvent.listen(outdate))
+
+  async function renewSources() {
+    if (!isOutdated) return
+    await sources.refresh()
+    isOutdated = false
+  }
+
+  onPageShow(() => {
+    void record.refresh()
+    unseen(renewSources())
+  })
+
+  useStoreShare('/pages/otherPackage/wordCenterPage/wordDetailPage', {
+    query: (shareId) => ({ shareId, id }),
+    card: () => ({ title: record.data.value?.name }),
+  })
+
+  return { id, record, sources, outdate }
+}

@@ -1,0 +1,55 @@
+import { computed, ref } from 'vue'
+import type { Loose } from '@/common/api/records'
+import { apiStudyLastProcess, apiStudyLog, apiStudySource, type Lesson } from '@/common/api/study'
+import { useLesson } from '@/common/lesson/useLesson'
+import { aboveZero, sameId, unlessEmpty } from '@/common/utils/loose'
+
+/** A text has no player that reports, so it is noted once, as studied for so many seconds. */
+const secondsOfText = 5
+
+/** The lesson that is studied of a course: the one that was chosen last, else the one where the user left the course. */
+export function useCourseLesson(product_id: string, id?: string) {
+  const chosenId = ref<Loose | undefined>(id)
+  /** The chapter in which he left the course. */
+  const chapterId = ref<Loose>(0)
+
+  async function takeUp() {
+    // who can't be told where he was chooses for himself
+    const last = unlessEmpty(await apiStudyLastProcess({ product_id }, { quiet: true }).catch(() => null))
+    if (!last) return
+    const lesson = await apiStudySource({ source_id: last.last_source_id })
+    chapterId.value = last.catalog_id
+    return { ...lesson, last_time: last.last_time }
+  }
+
+  async function report({ id, file_type }: Lesson) {
+    if (file_type !== 'text') return
+    try {
+      await apiStudyLog({ source_id: id, time: secondsOfText })
+    } catch (failure) {
+      if (sameId(studyId.value, id)) await giveUp(failure)
+    }
+  }
+
+  const { lesson, state, run, giveUp } = useLesson(
+    async ({ source_id }: { source_id?: Loose }) =>
+      aboveZero(source_id) ? apiStudySource({ source_id: source_id! }) : takeUp(),
+    { defaultParam: { source_id: id }, loaded: report },
+  )
+
+  /** The lesson that he wants, which may still be on its way. */
+  const studyId = computed(() => (aboveZero(chosenId.value) ? chosenId.value : lesson.value?.id))
+
+  function open(source_id: Loose) {
+    chosenId.value = source_id
+    return run({ source_id })
+  }
+
+  return {
+    lesson,
+    isLoading: computed(() => state.value === 'loading'),
+    studyId,
+    chapterId,
+    open,
+  }
+}

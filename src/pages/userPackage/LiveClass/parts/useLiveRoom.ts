@@ -1,0 +1,44 @@
+import { apiLiveGetBjyToken, apiLiveGetSign, type LiveLesson } from '@/common/api/live'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showToast } from '@/platform/dialogs'
+import { ShownError, SilentStop } from '@/platform/errors'
+import { enterBySign, playBack } from '@/platform/liveRoom'
+import { usePage } from '@/platform/pages'
+import type { LessonButton } from './lessonAction'
+
+/** Without its key a room stays shut, and nobody is told why. */
+function silently(failure: unknown): never {
+  throw failure instanceof ShownError ? new SilentStop() : failure
+}
+
+/** Does what the button of a lesson says. */
+export function useLiveRoom() {
+  const page = usePage()
+
+  async function enter({ type, room_id, baijiayun_user: user }: LiveLesson) {
+    const { sign } = await apiLiveGetSign({
+      room_id,
+      user_name: user.nickname,
+      user_number: user.bjy_user_id,
+      user_role: 0,
+      user_avatar: user.avatar,
+      group_id: 0,
+    }).catch(silently)
+    await page.ifOnTop(() => enterBySign({ type, room_id, sign, user }))
+  }
+
+  async function watchRecording({ room_id }: LiveLesson) {
+    const { token } = await apiLiveGetBjyToken({ room_id }).catch(silently)
+    await page.ifOnTop(() => playBack({ room_id, token }))
+  }
+
+  const ways: Record<LessonButton, (lesson: LiveLesson) => unknown> = {
+    进入教室: enter,
+    看回放: watchRecording,
+    预约直播: () => showToast('预约成功', { icon: 'success' }),
+  }
+
+  return oneAtATime(async (button: LessonButton, lesson: LiveLesson) => {
+    await ways[button](lesson)
+  })
+}

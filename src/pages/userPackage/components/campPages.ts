@@ -1,0 +1,67 @@
+import type { CampCourse } from '@/common/api/TrainCamp'
+import type { Loose, WatermarkRecord } from '@/common/api/records'
+import type { PageParams } from '@/common/utils/goPage'
+
+/** Where a camp's home and its lists both lead. */
+export interface Way {
+  url: string
+  params: PageParams
+}
+
+export const campCentre = (page: string, params: PageParams): Way => ({
+  url: `/pages/userPackage/trainCampCenterPage/${page}`,
+  params,
+})
+
+export const writtenHomework = (id: Loose) => campCentre('traindoHomeworkPage', { id })
+
+export const quiz = (id: Loose) => campCentre('trainStableAnswerPage', { id })
+
+export const practiceReport = (id?: Loose): Way => ({
+  url: '/pages/examPackage/examCenterPage/TestReportPage',
+  params: { id },
+})
+
+export type KindOfLesson = Pick<CampCourse, 'type_name' | 'material'> & { course_type: string }
+
+/** It plays in the app; the others are live. */
+export const isRecorded = ({ course_type }: { course_type: string }) => ['video', 'audio'].includes(course_type)
+
+interface LessonPlace {
+  product_id: Loose
+  attr_id: Loose
+  /** In the list that the lesson is opened from. */
+  currentIndex?: number
+}
+
+export const recordedLesson = (
+  { id, material }: Pick<CampCourse, 'id' | 'material'>,
+  { product_id, attr_id, currentIndex }: LessonPlace,
+): Way => ({
+  url: '/pages/shopPackage/MediaStudyPage/MediaStudyCampPage',
+  params: { id, goodsId: product_id, currentIndex, attr_id, type: material?.file_type },
+})
+
+interface QuestionHomework {
+  course: { id: number; date: string; homework?: { question_ids?: string } | null }
+  product_id: Loose
+  water?: WatermarkRecord
+  /** A practice to go on with; none or 0 for a new one. */
+  last_practice_id?: number
+}
+
+export const questionHomework = ({ course, product_id, water, last_practice_id }: QuestionHomework): Way => ({
+  url: '/pages/examPackage/examCenterPage/campPracticePage',
+  params: {
+    target_id: course.id,
+    question_ids: course.homework?.question_ids,
+    practice_title: `训练营${course.date}作业`,
+    id: product_id,
+    last_practice_id,
+    practice_type: 'traincamp',
+    openwater: water?.open_watermark,
+    watertext: water?.watermark_text,
+  },
+})
+
+export const noQuestions = '作业未配置题目'

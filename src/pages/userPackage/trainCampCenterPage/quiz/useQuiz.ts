@@ -1,0 +1,75 @@
+import { computed, ref } from 'vue'
+import { apiTrainCampHomeWorkSubmit, apiTrainCampPoints, type CampQuiz } from '@/common/api/TrainCamp'
+import { useTask } from '@/common/homework/useTask'
+import { useSending } from '@/common/hooks/useSending'
+import { asNumber, unlessEmpty } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showModal, showToast } from '@/platform/dialogs'
+import { usePage } from '@/platform/pages'
+import { fillBlanks, type Blank } from './blanks'
+
+const refuse = (message: string) => showToast(message, { icon: 'fail' })
+
+/** A quiz of blanks, which are filled one by one and handed in together, as often as the user likes. */
+export function useQuiz(course_id: number) {
+  const page = usePage()
+
+  const blanks = ref<Blank[]>([])
+  const current = ref(0)
+  /** He does it again, though he has handed it in. */
+  const isRepeating = ref(false)
+  const showsSolution = ref(false)
+
+  const isWriting = () => blanks.value.some(({ text }) => text)
+
+  const quiz = useTask(
+    async (): Promise<CampQuiz> => {
+      const loaded = await apiTrainCampPoints({ course_id })
+      // he may have begun meanwhile
+      return (isWriting() && quiz.data.value) || loaded
+    },
+    { loaded: () => isWriting() || restart(false), isKept: isWriting },
+  )
+
+  /** Empties all blanks. */
+  function restart(repeats = isRepeating.value) {
+    isRepeating.value = repeats
+    showsSolution.value = false
+    current.value = 0
+    blanks.value = Array.from({ length: asNumber(quiz.data.value?.input_count) }, () => ({ text: '', isLocked: false }))
+  }
+
+  const isAnswered = computed(() => !isRepeating.value && !!unlessEmpty(quiz.data.value?.user_input))
+  const filled = computed(() => fillBlanks(quiz.data.value?.content ?? '', blanks.value))
+  const text = computed(() => {
+    if (!isAnswered.value) return filled.value
+    return showsSolution.value ? quiz.data.value?.points : quiz.data.value?.user_points
+  })
+
+  /** Puts the present answer into the text. False when there is none. */
+  function confirm() {
+    const blank = blanks.value[current.value]
+    if (blank.text) blank.isLocked = true
+    else refuse(`请作答#${current.value + 1}`)
+    return blank.isLocked
+  }
+
+  const send = useSending(apiTrainCampHomeWorkSubmit)
+
+  const handIn = oneAtATime(async () => {
+    if (blanks.value.some((blank) => !blank.text)) return refuse('请作答所有填空项')
+    const point_input = blanks.value.map((blank) => blank.text).join(',')
+    await send({ course_id, point_input, points: filled.value })
+    await showModal({ content: '提交成功' })
+    page.leave()
+  })
+
+  /** Confirms the present blank and goes on to the next one; after the last, everything is handed in. */
+  async function goOn() {
+    if (!confirm()) return
+    if (current.value < blanks.value.length - 1) current.value++
+    else await handIn()
+  }
+
+  return { quiz, text, blanks, current, goOn, restart, isAnswered, showsSolution }
+}

@@ -1,0 +1,62 @@
+import { onScopeDispose } from 'vue'
+import type { CampDayCourse } from '@/common/api/TrainCamp'
+import type { Loose } from '@/common/api/records'
+import { practiceToResume } from '@/common/practice/resume'
+import { userStore } from '@/common/store/user_store'
+import { goPageWithLogin } from '@/common/utils/goPage'
+import { aboveZero, isOne } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showModal } from '@/platform/dialogs'
+import { enterByCode } from '@/platform/liveRoom'
+import { usePage } from '@/platform/pages'
+import {
+  noQuestions,
+  practiceReport,
+  questionHomework,
+  quiz,
+  recordedLesson,
+  writtenHomework,
+} from '../../components/campPages'
+import type { DayLesson, Offer } from './dayTasks'
+
+/** Opens what a day's task offers. */
+export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: () => CampDayCourse) {
+  const page = usePage()
+  // another day's task takes this one's place
+  let isShown = true
+  onScopeDispose(() => (isShown = false))
+
+  async function openHomework(lesson: DayLesson, water: CampDayCourse['product']) {
+    const { id, homework } = lesson
+    if (isOne(homework?.work_way)) return goPageWithLogin(writtenHomework(id))
+    const handedIn = homework?.my?.practice_id
+    if (aboveZero(handedIn)) return goPageWithLogin(practiceReport(handedIn))
+    if (!homework?.question_ids) return showModal({ content: noQuestions })
+    const last_practice_id = await practiceToResume(
+      'traincamp',
+      id,
+      'homework',
+      () => isShown && shown().course?.id === id,
+    )
+    return page.ifOnTop(() =>
+      goPageWithLogin(questionHomework({ course: lesson, product_id: camp.product_id, water, last_practice_id })),
+    )
+  }
+
+  const ways: Record<NonNullable<Offer['opens']>, (lesson: DayLesson, water: CampDayCourse['product']) => unknown> = {
+    lesson: (lesson) => goPageWithLogin(recordedLesson(lesson, camp)),
+    room: ({ type = 0, student_code = '' }) =>
+      enterByCode({ type, student_code, name: userStore().userInfo?.nickname_two ?? '' }),
+    recording: ({ live_room_id }) =>
+      goPageWithLogin({
+        url: '/pages/userPackage/LiveClass/LiveVidePlayerPage',
+        params: { id: live_room_id, type: 'playerback' },
+      }),
+    homework: openHomework,
+    quiz: ({ id }) => goPageWithLogin(quiz(id)),
+  }
+
+  return oneAtATime(async ({ opens }: Offer, { course, product }: CampDayCourse) => {
+    if (opens && course) await ways[opens](course, product)
+  })
+}

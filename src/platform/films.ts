@@ -1,0 +1,59 @@
+interface Start {
+  /** In seconds. */
+  at: number
+  onFail: () => void
+}
+
+export interface Film {
+  /** Until this ends, the player has nothing to play. A film without it is there at once. */
+  coming?: Promise<void>
+  /** Takes the film away, and ends all loading. */
+  release: () => void
+}
+
+/** A film that comes in pieces, after a list of them. Not every web view knows how to play one. */
+const isStream = (address: string) => /\.m3u8(?=$|[?#])/i.test(address)
+
+/** Gives a player its film. */
+export function attachFilm(player: HTMLVideoElement, address: string, start: Start): Film {
+  if (isStream(address) && !player.canPlayType('application/vnd.apple.mpegurl')) {
+    return attachStream(player, address, start)
+  }
+  player.src = address
+  return {
+    release() {
+      player.removeAttribute('src')
+      player.load()
+    },
+  }
+}
+
+function attachStream(player: HTMLVideoElement, address: string, { at, onFail }: Start): Film {
+  let release = () => {}
+  let isWanted = true
+
+  async function attach() {
+    const { default: Hls } = await import('hls.js/light')
+    if (!isWanted) return
+    if (!Hls.isSupported()) return onFail()
+    const stream = new Hls({ startPosition: at })
+    release = () => stream.destroy()
+    stream.on(Hls.Events.ERROR, (_, { fatal }) => fatal && onFail())
+    // beyond its end it would wait for ever
+    stream.once(Hls.Events.LEVEL_UPDATED, (_, { details }) => {
+      if (at >= details.totalduration - 1) stream.startLoad(0)
+    })
+    stream.loadSource(address)
+    stream.attachMedia(player)
+  }
+
+  return {
+    coming: attach().catch(() => {
+      if (isWanted) onFail()
+    }),
+    release() {
+      isWanted = false
+      release()
+    },
+  }
+}

@@ -1,0 +1,98 @@
+import { CapacitorException, ExceptionCode, registerPlugin } from '@capacitor/core'
+import { ShownError } from './errors'
+
+/** Who enters a room, as the vendor's plugin wants him. */
+interface RoomUser {
+  name: string
+  number: string
+  avatar: string
+  /** A student. */
+  type: 0
+  groupId: 0
+}
+
+interface WithSign {
+  roomId: string
+  sign: string
+  user: RoomUser
+}
+
+interface WithCode {
+  code: string
+  name: string
+  options: object
+}
+
+/** Every method opens a room over the app and answers at once; the page below stays as it is. */
+export interface LiveRoomPlugin {
+  startLiveTripleTemplateWithSign(entry: WithSign): Promise<void>
+  startProfessionalLiveTemplateWithSign(entry: WithSign): Promise<void>
+  startLiveTripleTemplateWithCode(entry: WithCode): Promise<void>
+  startProfessionalLiveTemplateWithCode(entry: WithCode): Promise<void>
+}
+
+export interface PlaybackPlugin {
+  startPlayback(recording: { roomId: string; token: string; options: object }): Promise<void>
+}
+
+// the demo plays the phone's side in the browser. Only a condition written out here keeps that out of a release
+const liveRoom = registerPlugin<LiveRoomPlugin>(
+  'BJY-LiveUI-Module',
+  import.meta.env.MODE === 'demo' ? { web: () => import('./demo/liveRoom').then((desk) => desk.demoLiveRoom) } : {},
+)
+
+const playback = registerPlugin<PlaybackPlugin>(
+  'BJY-VideoPlayer-PlaybackUI',
+  import.meta.env.MODE === 'demo' ? { web: () => import('./demo/liveRoom').then((desk) => desk.demoPlayback) } : {},
+)
+
+type Loose = number | string
+
+/** The room's layout: 2 has slides, teacher and chat side by side. */
+const isTriple = (type: Loose) => Number(type) === 2
+
+interface SignedEntry {
+  type: Loose
+  room_id: Loose
+  sign: string
+  user: { nickname: string; bjy_user_id: Loose; avatar: string }
+}
+
+/** Enters a live room with the sign that the server gave for it. */
+export function enterBySign({ type, room_id, sign, user }: SignedEntry) {
+  const { nickname, bjy_user_id, avatar } = user
+  const entry: WithSign = {
+    roomId: String(room_id),
+    sign,
+    user: { name: nickname, number: String(bjy_user_id), avatar, type: 0, groupId: 0 },
+  }
+  return opened(
+    isTriple(type)
+      ? liveRoom.startLiveTripleTemplateWithSign(entry)
+      : liveRoom.startProfessionalLiveTemplateWithSign(entry),
+  )
+}
+
+/** Enters a live room with the user's own code for it. */
+export function enterByCode({ type, student_code, name }: { type: Loose; student_code: Loose; name: string }) {
+  const entry: WithCode = { code: String(student_code), name, options: {} }
+  return opened(
+    isTriple(type)
+      ? liveRoom.startLiveTripleTemplateWithCode(entry)
+      : liveRoom.startProfessionalLiveTemplateWithCode(entry),
+  )
+}
+
+/** Plays the recording of a live lesson. */
+export function playBack({ room_id, token }: { room_id: Loose; token: string }) {
+  return opened(playback.startPlayback({ roomId: String(room_id), token, options: {} }))
+}
+
+async function opened(opening: Promise<void>) {
+  try {
+    await opening
+  } catch (error) {
+    const isMissing = error instanceof CapacitorException && error.code === ExceptionCode.Unimplemented
+    throw new ShownError(isMissing ? '当前版本不支持观看直播，请安装最新版应用' : '直播间打开失败，请稍后重试')
+  }
+}

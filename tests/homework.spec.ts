@@ -1,0 +1,100 @@
+import { ask, button, closeNotice, interrupt, pickPicture, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+
+const folder = 'userPackage/trainCampCenterPage'
+const course = 901108
+
+const row = (page: Page) => page.getByRole('button', { name: /地陪服务程序/ })
+const answerField = (page: Page) => page.getByRole('textbox', { name: '我的作答' })
+
+async function openFrom(page: Page, list: string) {
+  await signIn(page)
+  await visit(page, `${folder}/${list}?id=901&attr_id=9011`)
+  await row(page).click()
+}
+
+test('a written homework goes out once with its pictures, and whatever happens to the phone meanwhile', async ({
+  page,
+}) => {
+  await openFrom(page, 'trainHomeworkPage')
+  await button(page, '提交作业').click()
+  await expect(page.getByText('请提交作业内容')).toBeVisible()
+
+  const text = '接站、入住、游览、送站\n共四步'
+  await answerField(page).fill(text)
+  for (const count of [1, 2]) {
+    await pickPicture(page, '传图片')
+    await expect(button(page, '删除')).toHaveCount(count)
+  }
+  const connect = await fail(page, '/TrainCamp/homeWork')
+  await interrupt(page)
+  await closeNotice(page, '网络')
+  await connect()
+  await expect(answerField(page)).toHaveValue(text)
+
+  const sending = await hold(page, '/TrainCamp/homeWorkSubmit')
+  await button(page, '提交作业').dblclick()
+  await sending.release()
+  await closeNotice(page, '提交作业成功')
+  expect(sending.calls).toMatchObject([
+    { course_id: course, content: text, file_url: expect.stringMatching(/^[^,]+\.gif,[^,]+\.gif$/) },
+  ])
+
+  await row(page).filter({ hasText: '待批改' }).click()
+  await expect(page.getByText('待老师批改')).toBeVisible()
+  await expect(answerField(page)).toBeDisabled()
+  await expect(button(page, '查看图片')).toHaveCount(3)
+  await expect(button(page, '提交作业')).toBeHidden()
+})
+
+test('nothing is handed in when the film is lost that was to go with it', async ({ page }) => {
+  await openFrom(page, 'trainHomeworkPage')
+  await answerField(page).fill('请看视频')
+  let lose = () => {}
+  const lost = new Promise<void>((resolve) => (lose = resolve))
+  await page.route('**/bucket', (route) => lost.then(() => route.abort()))
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, '传文件').click()
+  await (await chooser).setFiles('tenant/media/lesson.mp4')
+  await expect(page.getByRole('status')).toContainText('上传中')
+  await expect(button(page, '传图片')).toBeDisabled()
+
+  await button(page, '提交作业').click()
+  lose()
+  await closeNotice(page, '上传失败')
+  await expect(answerField(page)).toHaveValue('请看视频')
+  expect(await ask(page, '/TrainCamp/homeWork', { course_id: course })).toMatchObject({ my: null })
+})
+
+test('a quiz is filled blank by blank, handed in as it was typed, and compared with the solution', async ({ page }) => {
+  await openFrom(page, 'trainStablePage')
+  const blank = page.getByRole('textbox')
+  const article = page.getByRole('article')
+  await button(page, '下一空').click()
+  await expect(page.getByText('请作答#1', { exact: true })).toBeVisible()
+  await blank.fill('<b>20</b>,$&')
+  await button(page, '下一空').click()
+  await expect(article).toContainText('提前 <b>20</b>,$& 分钟抵达')
+  await interrupt(page)
+  await blank.fill('5')
+
+  const sending = await hold(page, '/TrainCamp/homeWorkSubmit')
+  await button(page, '提交').dblclick()
+  await sending.release()
+  await closeNotice(page, '提交成功')
+  expect(sending.calls).toMatchObject([
+    {
+      course_id: course,
+      point_input: '<b>20</b>,$&,5',
+      points: expect.stringContaining('&lt;b&gt;20&lt;/b&gt;,$&amp;'),
+    },
+  ])
+
+  await row(page).click()
+  await expect(article).toContainText('提前 5 分钟到达')
+  await button(page, '答案').click()
+  await expect(article).toContainText('提前10分钟到达')
+  await button(page, '重做').click()
+  await expect(article).toContainText('____#2____')
+})

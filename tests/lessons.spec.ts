@@ -1,0 +1,87 @@
+import { ask, button, leavePage, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Locator, type Page } from './errand'
+
+const course = 308
+const film = 308001
+const stream = 308002
+const sound = 308003
+
+const area = (page: Page) => page.getByRole('region', { name: '课时' })
+const play = (page: Page) => area(page).getByRole('button', { name: '播放' }).click()
+const choose = (page: Page, lesson: string) =>
+  page.getByRole('listitem').filter({ hasText: lesson }).getByRole('button', { name: '学习', exact: true }).click()
+
+const second = (media: Locator) => media.evaluate((player: HTMLMediaElement) => player.currentTime)
+const wind = (media: Locator, to: number) =>
+  media.evaluate((player: HTMLMediaElement, to) => (player.currentTime = to), to)
+const placeIn = async (page: Page, source_id: number): Promise<number> =>
+  (await ask(page, '/study/source', { source_id })).last_time
+
+async function claimCourse(page: Page) {
+  await signIn(page, newcomer)
+  await ask(page, '/product/getFreePower', { product_id: course })
+}
+
+test('a lesson goes on at the second at which it was left', async ({ page }) => {
+  await claimCourse(page)
+  await visit(page, `shopPackage/ShopDetailPage/ShopDetailPage?id=${course}`)
+  await choose(page, '导游是怎样一份工作')
+  await play(page)
+  const video = area(page).locator('video')
+  await expect.poll(() => second(video)).toBeGreaterThan(0)
+  await wind(video, 70)
+  await expect.poll(() => placeIn(page, film), 'it reports while it plays').toBeGreaterThanOrEqual(70)
+  await expect.poll(() => second(video)).toBeGreaterThan(72)
+  await leavePage(page)
+  await expect.poll(() => placeIn(page, film), 'it reports when it is left').toBeGreaterThanOrEqual(72)
+
+  const place = await placeIn(page, film)
+  await button(page, '去学习').click()
+  await expect(video).toBeAttached()
+  const begun = video.evaluate(
+    (player: HTMLMediaElement) =>
+      new Promise((resolve) => player.addEventListener('seeking', () => resolve(player.currentTime), { once: true })),
+  )
+  await play(page)
+  expect(await begun).toBe(place)
+  await expect.poll(() => second(video)).toBeGreaterThan(place)
+})
+
+test('a stream makes way for a lesson to listen to, whose first report brings a picture', async ({ page }) => {
+  // as on most Android phones, which can't play a stream by themselves
+  await page.addInitScript(() => {
+    const { canPlayType } = HTMLMediaElement.prototype
+    HTMLMediaElement.prototype.canPlayType = function (type) {
+      return type.includes('mpegurl') ? '' : canPlayType.call(this, type)
+    }
+  })
+  await claimCourse(page)
+  await visit(page, `shopPackage/MediaStudyPage/MediaStudyPage?id=${stream}&goodsId=${course}`)
+  await play(page)
+  const video = area(page).locator('video')
+  await expect.poll(() => second(video)).toBeGreaterThan(2)
+  await choose(page, '笔试四科带背')
+  await expect(video).toHaveCount(0)
+  await expect.poll(() => placeIn(page, stream)).toBeGreaterThanOrEqual(2)
+
+  await play(page)
+  const audio = area(page).locator('audio')
+  await expect.poll(() => second(audio)).toBeGreaterThan(0)
+  await wind(audio, 40)
+  const picture = page.getByRole('dialog', { name: '图片' })
+  await expect(picture.locator('img')).toBeInViewport()
+  await page.goBack()
+  await expect(picture).toBeHidden()
+  expect(await placeIn(page, sound)).toBeGreaterThanOrEqual(40)
+})
+
+test('a film that can’t be fetched says so, and plays when it is tried again', async ({ page }) => {
+  await claimCourse(page)
+  await page.route('**/*.mp4', (route) => route.abort())
+  await visit(page, `shopPackage/MediaStudyPage/MediaStudyPage?id=${film}&goodsId=${course}`)
+  await play(page)
+  await expect(area(page).getByRole('alert')).toContainText('视频加载失败')
+  await page.unroute('**/*.mp4')
+  await button(page, '重试').click()
+  await expect.poll(() => second(area(page).locator('video'))).toBeGreaterThan(0)
+})

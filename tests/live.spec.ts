@@ -1,0 +1,47 @@
+import { ask, button, signIn, visit } from './candidate'
+import { expect, test } from './errand'
+import { hold } from './network'
+
+const pages = 'userPackage/LiveClass'
+
+test('a student enters a live room, and comes back to the page as it was', async ({ page }) => {
+  await signIn(page)
+  const days = await hold(page, '/live/list')
+  const months = await hold(page, '/live/getMonthCalendar')
+  await visit(page, `${pages}/LiveClass`)
+  await days.release()
+  await months.release()
+  const lesson = page.getByRole('article', { name: '线上自习室' })
+  await expect(lesson).toContainText('林老师')
+  await button(page, '下个月').click()
+  await expect.poll(() => months.calls.length).toBe(2)
+
+  await lesson.getByRole('button', { name: '进入教室' }).click()
+  const room = page.getByRole('dialog', { name: '直播间' })
+  const { nickname } = await ask(page, '/live/getLiveUser')
+  await expect(room).toContainText(nickname)
+  await expect
+    .poll(() => room.locator('video').evaluate((film: HTMLVideoElement) => film.currentTime))
+    .toBeGreaterThan(0)
+  await page.goBack()
+  await expect(room).toBeHidden()
+  await expect(lesson).toBeInViewport()
+  expect([days.calls.length, months.calls.length]).toEqual([1, 2])
+})
+
+test('the web’s player knows who is watching, and can’t reach what the app has stored', async ({ page }) => {
+  await signIn(page)
+  const asking = page.waitForRequest(/live-web\/player/)
+  await visit(
+    page,
+    `${pages}/LiveVidePlayerPage?type=showplayer&id=3&title=${encodeURIComponent('50% & #1')}&token=film`,
+  )
+  const player = page.frameLocator('iframe')
+  const { nickname } = await ask(page, '/live/getLiveUser')
+  await expect(player.getByText(`正在观看：${nickname}`)).toBeVisible()
+  await expect(player.getByText('50% & #1')).toBeVisible()
+  expect(await player.locator('body').evaluate(() => origin)).toBe('null')
+  const { authorization } = (await asking).headers()
+  expect(authorization).toBeTruthy()
+  expect((await asking).url()).not.toContain(authorization)
+})
