@@ -12,6 +12,15 @@ const choose = (page: Page, lesson: string) =>
   page.getByRole('listitem').filter({ hasText: lesson }).getByRole('button', { name: '学习', exact: true }).click()
 
 const second = (media: Locator) => media.evaluate((player: HTMLMediaElement) => player.currentTime)
+/** Waits until the player has said that it is past a second: its clock runs ahead of that. */
+const pass = (media: Locator, second: number) =>
+  media.evaluate(
+    (player: HTMLMediaElement, second) =>
+      new Promise<void>((resolve) => {
+        player.addEventListener('timeupdate', () => player.currentTime >= second && resolve())
+      }),
+    second,
+  )
 const wind = (media: Locator, to: number) =>
   media.evaluate((player: HTMLMediaElement, to) => (player.currentTime = to), to)
 const placeIn = async (page: Page, source_id: number): Promise<number> =>
@@ -31,7 +40,7 @@ test('a lesson goes on at the second at which it was left', async ({ page }) => 
   await expect.poll(() => second(video)).toBeGreaterThan(0)
   await wind(video, 70)
   await expect.poll(() => placeIn(page, film), 'it reports while it plays').toBeGreaterThanOrEqual(70)
-  await expect.poll(() => second(video)).toBeGreaterThan(72)
+  await pass(video, 72)
   await leavePage(page)
   await expect.poll(() => placeIn(page, film), 'it reports when it is left').toBeGreaterThanOrEqual(72)
 
@@ -59,7 +68,7 @@ test('a stream makes way for a lesson to listen to, whose first report brings a 
   await visit(page, `shopPackage/MediaStudyPage/MediaStudyPage?id=${stream}&goodsId=${course}`)
   await play(page)
   const video = area(page).locator('video')
-  await expect.poll(() => second(video)).toBeGreaterThan(2)
+  await pass(video, 2)
   await choose(page, '笔试四科带背')
   await expect(video).toHaveCount(0)
   await expect.poll(() => placeIn(page, stream)).toBeGreaterThanOrEqual(2)
