@@ -21,6 +21,17 @@ const pass = (media: Locator, second: number) =>
       }),
     second,
   )
+/** Pauses right after a second has begun, between two words of the player. */
+const pauseAt = (media: Locator, second: number) =>
+  media.evaluate(
+    (player: HTMLMediaElement, second) =>
+      new Promise<void>((resolve) => {
+        player.addEventListener('pause', () => resolve(), { once: true })
+        const look = () => (player.currentTime >= second ? player.pause() : requestAnimationFrame(look))
+        look()
+      }),
+    second,
+  )
 const wind = (media: Locator, to: number) =>
   media.evaluate((player: HTMLMediaElement, to) => (player.currentTime = to), to)
 const placeIn = async (page: Page, source_id: number): Promise<number> =>
@@ -40,11 +51,11 @@ test('a lesson goes on at the second at which it was left', async ({ page }) => 
   await expect.poll(() => second(video)).toBeGreaterThan(0)
   await wind(video, 70)
   await expect.poll(() => placeIn(page, film), 'it reports while it plays').toBeGreaterThanOrEqual(70)
-  await pass(video, 72)
+  await pauseAt(video, 72)
+  const place = Math.trunc(await second(video))
   await leavePage(page)
-  await expect.poll(() => placeIn(page, film), 'it reports when it is left').toBeGreaterThanOrEqual(72)
+  await expect.poll(() => placeIn(page, film), 'it reports when it is left').toBe(place)
 
-  const place = await placeIn(page, film)
   await button(page, '去学习').click()
   await expect(video).toBeAttached()
   const begun = video.evaluate(

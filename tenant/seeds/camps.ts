@@ -71,7 +71,7 @@ const tasks: Record<number, Tasks | undefined> = {
   12: {
     tip: '直播结束后再交作业，老师会在答疑时讲到要点。',
     homework: written('看完示范，写一段一分钟的欢迎词。', {
-      video: { url: '/assets-server/lesson/homework-12.mp4' },
+      video: { url: '/assets-server/video/homework-12.mp4' },
     }),
     quiz: quiz(
       '不能成团怎么办',
