@@ -147,6 +147,12 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   const retry = () => unseen(refresh())
 
+  /** For when something has been done about the rows: a failure takes the old ones away, which would offer it again. */
+  async function renew() {
+    await retry()
+    if (error.value) list.value = []
+  }
+
   function beginAnew() {
     empty()
     return retry()
@@ -156,5 +162,5 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   if (auto) retry()
   onScopeDispose(() => latest++)
 
-  return { list, lastAnswer, state, page, isMore, moreLoading, moreFailed, error, run, refresh, retry }
+  return { list, lastAnswer, state, page, isMore, moreLoading, moreFailed, error, run, refresh, renew, retry }
 }

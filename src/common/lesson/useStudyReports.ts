@@ -58,7 +58,7 @@ export function useStudyReports(
     void send()
   }
 
-  /** He has looked for a place without playing it. */
+  /** It stands there: he has paused it, or looked for a place. */
   function wound(position: number) {
     second = Math.trunc(position)
   }
