@@ -8,6 +8,7 @@ import { drawPicture } from './pictures/index.ts'
 import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
 import { settle } from './rules/cashier.ts'
 import { actAsMerchant } from './rules/merchant.ts'
+import { noteStorePayment } from './rules/topUps.ts'
 import { giveawayPage } from './seeds/giveaways.ts'
 import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
@@ -58,6 +59,8 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
         send(response, actAsMerchant(worldOf(request), rest, searchParams.has('refuse')), 'text/plain')
       // where the payment provider says what it has been paid
       else if (door === 'cashier') sendJson(response, settle(worldOf(request), (await fieldsOf(request)).payment))
+      // where the phone's store says which top-up it has been paid for
+      else if (door === 'phone-store') sendJson(response, noteStorePayment(worldOf(request), await fieldsOf(request)))
       else if (door === 'enter') sendJson(response, enter(worldOf(request), rest))
       else if (door === 'kind') sendJson(response, kind)
       else next()

@@ -1,5 +1,5 @@
 import type { PackageCouponRule, PackageQrcodePaths } from '../../src/common/api/PackageQrcode'
-import { holdCoupon } from '../rules/benefits.ts'
+import { giveCoupons } from '../rules/benefits.ts'
 import { isSame, Refused } from '../rules/rows.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -7,13 +7,12 @@ import type { Handlers } from './handlers.ts'
 
 const isShared = ({ type }: PackageCouponRule) => isSame(type, 2)
 
-function claim(world: World, { has }: User, isMeant: (offer: PackageCouponRule) => boolean) {
+function claim(world: World, user: User, isMeant: (offer: PackageCouponRule) => boolean) {
+  const { has } = user
   const offer = has.couponOffers.find(isMeant)
   if (!offer) throw new Refused('该礼包已领取或已失效')
   has.couponOffers = has.couponOffers.filter((each) => each !== offer)
-  for (const { num, detail } of offer.coupons) {
-    has.coupons.unshift(...Array.from({ length: Number(num) }, () => holdCoupon(world.newId(), detail)))
-  }
+  giveCoupons(world, user, offer.coupons)
   return { name: offer.rule_name, rule_id: offer.rule_id, order_id: offer.order_id }
 }
 

@@ -15,6 +15,7 @@ import { login } from './login.ts'
 import { order } from './order.ts'
 import { packageQrcode } from './PackageQrcode.ts'
 import { product } from './product.ts'
+import { productCoupon } from './productCoupon.ts'
 import { question } from './question.ts'
 import { questionBanks } from './questionBanks.ts'
 import { questionChapters } from './questionChapters.ts'
@@ -54,6 +55,7 @@ const families = {
   ...order,
   ...packageQrcode,
   ...product,
+  ...productCoupon,
   ...question,
   ...questionBanks,
   ...questionChapters,

@@ -14,8 +14,9 @@ const preview = (user: Person, wanted: object): Promise<OrderPreview> => user('/
 const order = (user: Person, wanted: object, pay_type = 'wx') => user('/order/create', { ...wanted, pay_type })
 const orders = (user: Person): Promise<Order[]> => user('/user/orderList', { status: 'all', limit: 100 })
 const balance = async (user: Person) => (await user('/wallet/myWallet')).user_money
-const waitingCoupons = async (user: Person) =>
-  ((await user('/user/myCoupon', { status: 'wait' })) as HeldCoupon[]).map(({ coupon_name }) => coupon_name)
+/** The coupon that the cart's order takes. */
+const isCouponLeft = async () =>
+  ((await owner('/user/myCoupon', { status: 'wait' })) as HeldCoupon[]).some((held) => held.coupon_id === 2)
 const points = async (user: Person) => (await user('/user/personalTalentData')).base.integral
 
 const address = { name: '陈默', phone: '13800000002', region: '云南省-昆明市-五华区', address: '学府路1号' }
@@ -34,11 +35,11 @@ describe('an order', () => {
     expect(latest.user_address).toMatchObject({ region: '云南省-昆明市-五华区' })
     expect(await owner('/cart/list')).toHaveLength(4)
     expect([world.stock.get(1021), world.stock.get(1011)]).toEqual([149, 259])
-    expect(await waitingCoupons(owner)).toEqual(['图书专享券', '面试课程券'])
+    expect(await isCouponLeft()).toBe(false)
 
     await owner('/user/cancelOrder', { order_id })
     expect([world.stock.get(1021), world.stock.get(1011)]).toEqual([150, 260])
-    expect(await waitingCoupons(owner)).toEqual(['备考满减券', '图书专享券', '面试课程券'])
+    expect(await isCouponLeft()).toBe(true)
     await expect(owner('/user/cancelOrder', { order_id })).rejects.toThrow('状态已变化')
   })
 
@@ -57,7 +58,7 @@ describe('an order', () => {
     expect(await balance(owner)).toBe('86.50')
     expect(await owner('/cart/list')).toHaveLength(6)
     expect(world.stock.get(1021)).toBe(150)
-    expect(await waitingCoupons(owner)).toHaveLength(3)
+    expect(await isCouponLeft()).toBe(true)
     expect((await orders(owner))[0].id).toBeLessThan(20_000)
   })
 

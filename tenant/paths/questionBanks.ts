@@ -1,19 +1,19 @@
 import type { QuestionPaths } from '../../src/common/api/question'
 import type { BankTask, QuestionBankPaths } from '../../src/common/api/questionBank'
 import { bankListOf, statisticsOf } from '../rules/banks.ts'
-import { isPaidMember } from '../rules/benefits.ts'
 import { chapterRecordsOf } from '../rules/chapters.ts'
 import { accessTo } from '../rules/library.ts'
+import { hasPrivilege, isPaid } from '../rules/membership.ts'
 import { isSame, Refused, rowOf } from '../rules/rows.ts'
 import { entriesOf, homes } from '../seeds/bankHomes.ts'
-import { memberLevels } from '../seeds/benefits.ts'
 import { productOf } from '../seeds/products.ts'
 import type { Bank } from '../state/library.ts'
+import type { World } from '../state/world.ts'
 import type { Handlers } from './handlers.ts'
 
-const levelsOpening = ({ openTo, comesWith }: Bank) =>
-  memberLevels
-    .filter(({ id, type }) => id === comesWith || (openTo === 'members' && isSame(type, 2)))
+const levelsOpening = ({ levels }: World, { openTo, comesWith }: Bank) =>
+  levels
+    .filter((level) => level.id === comesWith || (openTo === 'members' && isPaid(level)))
     .map(({ id, name }) => ({ id, name }))
 
 const tasksAmong = (ids: number[], type: number) =>
@@ -49,7 +49,7 @@ export const questionBanks: Handlers<QuestionPaths & QuestionBankPaths> = {
       test_info,
       nav: entriesOf(bank.id),
       statistics: statisticsOf(world, user, bank.id),
-      rec_levels: levelsOpening(bank),
+      rec_levels: levelsOpening(world, bank),
       recommend_list: recommended.map(productOf),
       task_clock: tasksAmong(tasks, 11),
       task_exams: tasksAmong(tasks, 10),
@@ -58,6 +58,5 @@ export const questionBanks: Handlers<QuestionPaths & QuestionBankPaths> = {
       prevent_forget_power: power,
     }
   },
-  // the levels that are bought grant every privilege, those that are reached by growth none
-  '/question/isGoOpenLevel': (_, { me }) => Number(isPaidMember(me())),
+  '/question/isGoOpenLevel': ({ key }, { me, world }) => Number(hasPrivilege(world, me(), key)),
 }

@@ -2,7 +2,6 @@ import type { StudyPaths } from '../../src/common/api/study'
 import { keepSecond, lessonFor, lessonsOf, reportsEvery, studyOf } from '../rules/lessons.ts'
 import { wareOf } from '../rules/products.ts'
 import { isSame } from '../rules/rows.ts'
-import { savingsCards } from '../seeds/benefits.ts'
 import { pictureFor } from '../seeds/lessons.ts'
 import type { Handlers } from './handlers.ts'
 
@@ -39,7 +38,7 @@ export const study: Handlers<StudyPaths> = {
       total_time: String(Math.round(practices.reduce((sum, { seconds }) => sum + seconds, 0) / 60)),
       open_sign_task: shop,
       is_sign: 0,
-      saving_card_id: shop && savingsCards[0].id,
+      saving_card_id: shop && world.savingsCards[0].id,
       integral_center: shop,
     }
   },

@@ -1,6 +1,8 @@
 import type { UserPaths } from '../../src/common/api/user'
-import { holdCoupon, incomeOf, join } from '../rules/benefits.ts'
+import { holdCoupon, incomeOf } from '../rules/benefits.ts'
+import { asOfToday } from '../rules/coupons.ts'
 import { now } from '../rules/dates.ts'
+import { admit } from '../rules/joining.ts'
 import { grant } from '../rules/ownership.ts'
 import { isSame, pageOf, Refused, rowOf } from '../rules/rows.ts'
 import { products } from '../seeds/products.ts'
@@ -9,7 +11,9 @@ import type { Handlers } from './handlers.ts'
 /** Coupons, redeem codes, points, and what sharing brings in. */
 export const userBenefits: Handlers<UserPaths> = {
   '/user/myCoupon': ({ status, ...page }, { me }) => {
-    const rows = me().has.coupons.filter(({ tab_type }) => tab_type === status)
+    const rows = me()
+      .has.coupons.map(asOfToday)
+      .filter(({ tab_type }) => tab_type === status)
     return pageOf(rows, page)
   },
   '/user/receiveCoupon': ({ coupon_id }, { me, world }) => {
@@ -24,8 +28,7 @@ export const userBenefits: Handlers<UserPaths> = {
     world.redeemCodes.delete(code)
     me().has.redeemed.unshift({ ...given, use_time: now() })
     if ('course' in given) for (const { product } of given.course) grant(world, me(), product.id)
-    if ('level_id' in given) join(world, me(), given.level_id)
-    if ('card_id' in given) me().has.savingsCards.push(given.card_id)
+    else admit(world, me(), given)
   },
   '/user/codeLog': ({ type, ...page }, { me }) => {
     const rows = me().has.redeemed.filter((row) => row.type === type)

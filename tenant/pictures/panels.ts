@@ -113,20 +113,24 @@ const calendar = svg(
     circle(236, 150, 7, '#fff', 'opacity=".8"'),
 )
 
-/** An example of what the members' assistant writes. */
-function assistant(title: string, words: string, color: string) {
+/** An example of what the members' assistant says to an answer. It fits an explanation and a marking alike. */
+function assistant([asked, given]: [string, string], [good, missing]: [string, string], color: string) {
+  const ink = '#333a47'
+  const remark = (y: number, sign: string, words: string, tint: string) =>
+    circle(66, y - 8, 14, tint, 'opacity=".14"') + line(sign, tint, 3.4) + text(92, y, 24, words, { color: ink })
   return svg(
     654,
     330,
-    rect(0, 0, 654, 330, '#fffaf3', 20) +
-      rect(28, 28, 598, 92, '#fff', 16, 'stroke="#f3e3cd" stroke-width="2"') +
-      line('M56 62h420M56 90h260', '#e6e9ef', 14) +
-      rect(28, 140, 598, 162, '#fff', 16, 'stroke="#f3e3cd" stroke-width="2"') +
-      group('translate(52 158) scale(1.6)', solid('spark', color)) +
-      text(104, 187, 26, title, { color: '#333a47', weight: 700 }) +
-      text(56, 232, 22, words, { color: '#666f7d' }) +
-      line('M56 268h300', '#e6e9ef', 14) +
-      line('M56 268h120', color, 14, 'opacity=".5"'),
+    gradient('ground', ['#fff6ea', '#ffeedd'], 'slant') +
+      rect(0, 0, 654, 330, 'url(#ground)', 20) +
+      text(28, 52, 24, asked, { color: '#7a5a3c' }) +
+      rect(626 - given.length * 24 - 40, 74, given.length * 24 + 40, 60, color, 18) +
+      text(606, 113, 24, given, { anchor: 'end' }) +
+      rect(28, 154, 598, 148, '#fff', 18) +
+      group('translate(46 170) scale(1.5)', solid('spark', color)) +
+      text(92, 198, 24, 'AI 助教', { color, weight: 700 }) +
+      remark(238, 'M60 230l5 5 8-10', good, '#21b07a') +
+      remark(280, 'M66 265v14M59 272h14', missing, color),
   )
 }
 
@@ -218,8 +222,16 @@ export const panels: Shelf[] = [
       'frontweb/common/user/icon_card_bgc2': savings(654),
       'frontweb/common/user/icon_point_bgc': points(312),
       'frontweb/common/user/icon_point_bgc2': points(654),
-      'frontweb/common/user/icon_vip_bgc_01': assistant('AI 智能解析', '考查带团规范，关键词是“提前核对”。', '#ff7329'),
-      'frontweb/common/user/icon_vip_bgc_02': assistant('AI 智能批改', '讲解层次清楚，可补充历史背景。', '#7a4bff'),
+      'frontweb/common/user/icon_vip_bgc_01': assistant(
+        ['接团之前，地陪要做哪些准备？', '先看接待计划，再联系司机'],
+        ['抓住了“熟悉计划”这个要点', '还要落实房间、用餐和门票'],
+        '#ff7329',
+      ),
+      'frontweb/common/user/icon_vip_bgc_02': assistant(
+        ['请用一句话介绍石林。', '石林是典型的喀斯特地貌'],
+        ['说对了成因，用词准确', '加上“世界自然遗产”更完整'],
+        '#7a4bff',
+      ),
       'frontweb/common/user/icon_white_bgc': page(60, ['#ffffff', '#ffffff']),
       'frontweb/common/wenda/icon_ask_bg': card(690, 238, ['#fff3ec', '#ffe3d4']),
       'frontweb/common/wenda/main_bg2': page(690, ['#ffdcc8', '#fff4ee', '#ffffff']),

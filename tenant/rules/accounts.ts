@@ -52,10 +52,10 @@ export function mergeInto(user: User, old: User, { users }: World) {
   user.settings = { ...old.settings, ...user.settings }
   user.password ??= old.password
   user.alipay ??= old.alipay
+  user.growth += old.growth
   user.bank ||= old.bank
   user.defaultAddress ||= old.defaultAddress
   user.isSharer ||= old.isSharer
-  user.balance = (Number(user.balance ?? 0) + Number(old.balance ?? 0)).toFixed(2)
 }
 
 const codeLife = 5 * 60_000

@@ -1,7 +1,7 @@
 import type { ArticleComment } from '../../src/common/api/article'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { isPaidMember } from './benefits.ts'
+import { isPaidMember } from './membership.ts'
 
 /** Whether somebody may read past the opening of an article. */
 export function mayRead(id: number, show_type: number, reader?: User) {

@@ -2,6 +2,7 @@ import type { PaymentResult, PayType } from '../../src/common/api/records'
 import type { Sale } from '../state/bill.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
+import { balanceOf, bookMoney } from './balance.ts'
 import { inYuan, toFen } from './pricing.ts'
 import { Refused } from './rows.ts'
 
@@ -13,9 +14,8 @@ export function sell(world: World, buyer: User, payType: PayType, sale: Sale): P
   const due = toFen(sale.price)
 
   if (payType === 'yue' || !due) {
-    const left = toFen(buyer.balance ?? 0) - due
-    if (left < 0) throw new Refused('余额不足')
-    buyer.balance = inYuan(left)
+    if (balanceOf(buyer) < due) throw new Refused('余额不足')
+    bookMoney(buyer, '消费', due, sale.subject)
     sale.grant()
     return { order_id, payment: '', pay_status: 'done' }
   }

@@ -4,10 +4,10 @@ import type { Loose } from '../../src/common/api/records'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { destinationFor } from './addresses.ts'
-import { boughtLevelOf, offerFor, takenAlong } from './benefits.ts'
 import { checkStock } from './carts.ts'
 import { usableCoupons } from './coupons.ts'
 import { giftsWith } from './gifts.ts'
+import { memberTerms, offerFor, takenAlong } from './joining.ts'
 import { createOrder } from './orders.ts'
 import { holdingOf } from './ownership.ts'
 import { isOnSale, isPeriod } from './periods.ts'
@@ -46,9 +46,9 @@ function basketOf(world: World, user: User, request: OrderRequest) {
   const along = takenAlong(offer, request)
   const coupons = usableCoupons(user, lines)
   const coupon = coupons.find(({ id }) => isSame(id, request.coupon_id)) ?? coupons.at(0)
-  const discount = along?.discount ?? boughtLevelOf(world, user)?.discount
-  const sums = priceOrder(lines, { ...along, discount, coupon: coupon?.coupon })
-  return { lines, offer, membership: along?.membership, coupons, coupon, discount, sums }
+  const terms = memberTerms(world, user, along?.membership)
+  const sums = priceOrder(lines, { ...along, ...terms, coupon: coupon?.coupon })
+  return { lines, offer, membership: along?.membership, coupons, coupon, discount: terms.discount, sums }
 }
 
 const rowFor = (world: World, line: Line, sale_price = inYuan(line.each)): PreviewLine => {

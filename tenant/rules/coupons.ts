@@ -2,6 +2,7 @@ import type { CouponSummary, UsableCoupon } from '../../src/common/api/records'
 import type { Ware } from '../state/catalogue.ts'
 import type { CouponInHand, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
+import { marked } from './benefits.ts'
 import { day } from './dates.ts'
 import { coveredBy, priceLine, toFen, totalOf, type PricedLine } from './pricing.ts'
 import { isGoods } from './products.ts'
@@ -10,7 +11,14 @@ import { isSame } from './rows.ts'
 const heldBy = (user: User | undefined, { id }: CouponSummary) =>
   user?.has.coupons.filter(({ coupon_id }) => isSame(coupon_id, id)) ?? []
 
-const isUnused = ({ tab_type, valid_end_time }: CouponInHand) => tab_type === 'wait' && valid_end_time >= day()
+/** Without an end it holds for ever. */
+const isOver = ({ valid_end_time }: CouponInHand) => valid_end_time !== '0' && valid_end_time < day()
+
+/** One that still waits when its last day has passed has expired. */
+export const asOfToday = (held: CouponInHand) =>
+  held.tab_type === 'wait' && isOver(held) ? { ...held, ...marked('expire') } : held
+
+const isUnused = (held: CouponInHand) => asOfToday(held).tab_type === 'wait'
 
 /** A coupon is claimed once: it stays claimed when it is used or has expired. */
 export const offeredTo = (user: User | undefined, coupon: CouponSummary) => ({

@@ -13,4 +13,7 @@ export const hour = (hours: number) => new Date().setHours(hours, 0, 0, 0) / 100
 export const dayAfter = (from: string, days: number) =>
   new Date(Date.parse(from) + days * 86_400_000).toISOString().slice(0, 10)
 
+/** So many days have passed since a day. */
+export const daysSince = (date: string) => Math.round((Date.parse(day()) - Date.parse(date)) / 86_400_000)
+
 export const daysInMonth = (date: string) => new Date(Number(date.slice(0, 4)), Number(date.slice(5, 7)), 0).getDate()

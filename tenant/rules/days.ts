@@ -1,8 +1,8 @@
 import type { Library, QuestionSet } from '../state/library.ts'
 import type { User } from '../state/user.ts'
-import { isPaidMember } from './benefits.ts'
 import { day } from './dates.ts'
 import { accessTo, dayOfSet } from './library.ts'
+import { isPaidMember } from './membership.ts'
 import { practicesOf } from './practices.ts'
 import { Refused } from './rows.ts'
 

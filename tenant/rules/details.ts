@@ -8,6 +8,7 @@ import { piecesInCart } from './carts.ts'
 import { couponsOn } from './coupons.ts'
 import { day } from './dates.ts'
 import { giveawayOf } from './giveaways.ts'
+import { isPaid } from './membership.ts'
 import { holdingOf } from './ownership.ts'
 import { isPeriod, scheduleOf } from './periods.ts'
 import { pointsFor } from './points.ts'
@@ -18,9 +19,6 @@ import { isSame } from './rows.ts'
 
 /** So many best sellers of a kind wear the ranking's badge. */
 const badges = 3
-
-/** The first of the levels that are bought. */
-const paidLevel = 4
 
 function pricesOf(world: World, ware: Ware, user?: User) {
   const { promotion, product } = ware
@@ -49,7 +47,7 @@ function ownershipOf(world: World, ware: Ware, user?: User, activity?: Loose) {
     power_end_time: (isOpen && holdingOf(user, ware.id)?.end_time) || '',
     is_collect: Number(!!user?.has.favourites.includes(ware.id)),
     is_show_userlevel: Number(!!ware.product.is_user_free && !isOpen),
-    show_level_id: paidLevel,
+    show_level_id: world.levels.find(isPaid)?.id,
     workchatstatus: Number(!!giveaway),
     workchat: giveaway ? { name: giveaway.name } : null,
   }

@@ -2,8 +2,9 @@ import type { IntegralProductPaths } from '../../src/common/api/IntegralProduct'
 import type { PointsGoods } from '../state/catalogue.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { holdCoupon, join } from './benefits.ts'
+import { giveCoupons } from './benefits.ts'
 import { giveOrder } from './delivery.ts'
+import { join } from './membership.ts'
 import { bookPoints, pointsOf } from './points.ts'
 import { wareOf } from './products.ts'
 import { Refused, rowOf } from './rows.ts'
@@ -13,14 +14,13 @@ type Wish = Parameters<IntegralProductPaths['/IntegralProduct/exchange']>[0]
 function give(
   world: World,
   user: User,
-  { goods_type, gives }: PointsGoods,
+  { goods_type, gives, days = 0 }: PointsGoods,
   num: number,
   address_id: Wish['address_id'],
 ) {
   if (Number(goods_type) === 2) {
-    const coupon = rowOf(world.coupons, gives)
-    user.has.coupons.unshift(...Array.from({ length: num }, () => holdCoupon(world.newId(), coupon)))
-  } else if (Number(goods_type) === 4) join(world, user, gives)
+    giveCoupons(world, user, [{ num, detail: rowOf(world.coupons, gives) }])
+  } else if (Number(goods_type) === 4) join(user, gives, days * num)
   else {
     const { product, specs } = wareOf(world, gives)
     giveOrder(world, user, { product, spec: specs[0], num }, address_id)

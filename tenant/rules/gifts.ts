@@ -16,7 +16,7 @@ export function giftsWith(world: World, { gifts }: Ware, { contents = [] }: Spec
   return [...gifts, ...goods].map((id) => ({ ...wareOf(world, id).product, gift_id: world.newId() }))
 }
 
-export function toClaim(world: World, { gift_id, id }: ShopOrder['gifts'][number]): GiftRecord {
+export function toClaim(world: World, { gift_id, id }: Pick<ShopOrder['gifts'][number], 'gift_id' | 'id'>): GiftRecord {
   const { product, specs } = wareOf(world, id)
   const receive_end_time = `${day(30)} 23:59:59`
   return { id: gift_id, product, specs: specs[0], can_receive: 1, is_receive: 0, receive_end_time }

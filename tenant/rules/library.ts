@@ -2,10 +2,10 @@ import type { PaperSection, PracticeType } from '../../src/common/api/question'
 import type { Loose } from '../../src/common/api/records'
 import type { Library, Paper, Question, QuestionSet } from '../state/library.ts'
 import type { User } from '../state/user.ts'
-import { isPaidMember } from './benefits.ts'
 import { day } from './dates.ts'
+import { isPaidMember, lastDayOf } from './membership.ts'
 import { holdingOf } from './ownership.ts'
-import { isSame, Refused, rowOf } from './rows.ts'
+import { Refused, rowOf } from './rows.ts'
 
 export function questionOf({ questions }: Library, id?: Loose) {
   const question = questions.get(Number(id))
@@ -66,7 +66,7 @@ export const sectionsOf = (library: Library, paper: Paper): PaperSection[] =>
 export function accessTo({ banks }: Library, bank: number, user?: User) {
   const { openTo, comesWith } = rowOf(banks, bank)
   if (openTo === 'all' || holdingOf(user, bank)) return 1
-  if (comesWith && isSame(user?.record.level?.id, comesWith)) return 1
+  if (comesWith && lastDayOf(user, comesWith)) return 1
   return openTo === 'members' ? 2 : 0
 }
 

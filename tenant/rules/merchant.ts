@@ -3,9 +3,11 @@ import type { Refund, ShopOrder } from '../state/order.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { drop, finish, refundSteps } from './afterSale.ts'
+import { bookMoney } from './balance.ts'
 import { now } from './dates.ts'
+import { subjectOf } from './orders.ts'
 import { ship } from './parcels.ts'
-import { inYuan, toFen } from './pricing.ts'
+import { toFen } from './pricing.ts'
 
 /** How far he takes a request next, by how far it has got. Where nothing stands, the buyer has to act. */
 const roads: Record<Refund['type'] | 'UNSENT', Record<number, number | undefined>> = {
@@ -48,8 +50,9 @@ export function proceed(order: ShopOrder, refund_status: number) {
 }
 
 /** What was paid from the balance returns there. */
-function payBack(buyer: User, { paidBy, refunds: [{ money }] }: ShopOrder) {
-  if (paidBy === 'yue') buyer.balance = inYuan(toFen(buyer.balance ?? 0) + toFen(money))
+function payBack(buyer: User, { paidBy, detail, refunds: [{ money }] }: ShopOrder) {
+  const lines = detail.filter(({ is_refund }) => is_refund)
+  if (paidBy === 'yue') bookMoney(buyer, '退款', toFen(money), subjectOf(lines))
 }
 
 const nothing = '现在没有需要商家处理的事情'

@@ -31,6 +31,14 @@ const plainSums = (detail: OrderLine[]) =>
     }),
   )
 
+/** What the user knows an order by. */
+export const orderNumber = (id: number, create_time = now()) =>
+  create_time.slice(0, 10).replaceAll('-', '') + String(id).padStart(8, '0')
+
+/** What was bought, in a few words. */
+export const subjectOf = (lines: OrderLine[]) =>
+  lines[0].product.name + (lines.length > 1 ? `等${lines.length}种商品` : '')
+
 /** An order to be paid within half an hour. */
 export function createOrder(id: number, wanted: Wanted[], { create_time = now(), user_address, sums }: Facts = {}) {
   const detail = wanted.map(({ product, spec, num, sale_price = product.sale_price }, index): OrderLine => {
@@ -43,7 +51,7 @@ export function createOrder(id: number, wanted: Wanted[], { create_time = now(),
   const amounts = sums ?? plainSums(detail)
   const order: ShopOrder = {
     id,
-    order_no: create_time.slice(0, 10).replaceAll('-', '') + String(id).padStart(8, '0'),
+    order_no: orderNumber(id, create_time),
     status: 0,
     detail,
     gifts: [],

@@ -3,16 +3,15 @@ import type { Loose } from '../../src/common/api/records'
 import { packTypes, type Pack, type PackEntry } from '../state/pack.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { isPaidMember } from './benefits.ts'
 import { keepSecond, kindNames, studyOf } from './lessons.ts'
 import { setOf } from './library.ts'
+import { isPaidMember } from './membership.ts'
 import { summaryOf, wareOf } from './products.ts'
 import { Refused, rowOf } from './rows.ts'
 
 const isOfSheets = ({ record }: Pack) => record.pack_type === packTypes.questionSheets
 
-const isOpen = ({ level = 0 }: PackEntry, user?: User) =>
-  !level || (!!user && isPaidMember(user) && Number(user.record.level?.id) >= level)
+const isOpen = ({ level }: PackEntry, user?: User) => !level || isPaidMember(user, level)
 
 function productRowOf(world: World, { id }: PackEntry): PackSource {
   const ware = wareOf(world, id)

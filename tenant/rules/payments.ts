@@ -3,11 +3,13 @@ import type { PayType } from '../../src/common/api/records'
 import type { ShopOrder } from '../state/order.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { boughtLevelOf, join, marked } from './benefits.ts'
+import { marked } from './benefits.ts'
 import { sell } from './cashier.ts'
 import { deliver } from './delivery.ts'
 import { toClaim } from './gifts.ts'
-import { expectStatus } from './orders.ts'
+import { admit } from './joining.ts'
+import { isPaidMember } from './membership.ts'
+import { expectStatus, subjectOf } from './orders.ts'
 import { holdingOf } from './ownership.ts'
 import { bookPoints, pointsFor } from './points.ts'
 import { Refused } from './rows.ts'
@@ -19,18 +21,16 @@ function complete(world: World, user: User, order: ShopOrder, paidBy: PayType) {
   user.has.gifts.unshift(...order.gifts.map((gift) => toClaim(world, gift)))
   const points = order.detail.reduce((sum, { product, num }) => sum + pointsFor(product) * Number(num), 0)
   if (points) bookPoints(user, 'add', points, '购物赠送', `购买${order.detail[0].product.name}`)
-  const { membership } = order
-  if (!membership) return
-  if ('level_id' in membership) join(world, user, membership.level_id)
-  else user.has.savingsCards.push(membership.card_id)
+  if (order.membership) admit(world, user, order.membership)
 }
 
 /** Nobody pays twice for what he can have but once: an order, a camp's period, a level. */
-function obstacleTo(world: World, user: User, { status, detail, membership }: ShopOrder) {
+function obstacleTo(user: User, { status, detail, membership }: ShopOrder) {
   if (Number(status)) return '订单已支付或已关闭'
-  const level = membership && 'level_id' in membership ? membership.level_id : Infinity
   const isHeld = detail.some(({ product, attr_id }) => holdingOf(user, product.id, attr_id))
-  if (isHeld || Number(boughtLevelOf(world, user)?.id) >= level) return '您已拥有订单中的商品或会员，请取消后重新下单'
+  // only who is no member yet can take a level along
+  const isMember = !!membership && 'level_id' in membership && isPaidMember(user)
+  if (isHeld || isMember) return '您已拥有订单中的商品或会员，请取消后重新下单'
 }
 
 /** Lets the cashier take an order's money, for the first time or again. */
@@ -38,9 +38,9 @@ function payOrder(world: World, user: User, order: ShopOrder, payType: PayType) 
   const { id, detail, pay_price } = order
   return sell(world, user, payType, {
     order: id,
-    subject: detail[0].product.name + (detail.length > 1 ? `等${detail.length}种商品` : ''),
+    subject: subjectOf(detail),
     price: pay_price,
-    obstacle: () => obstacleTo(world, user, order),
+    obstacle: () => obstacleTo(user, order),
     grant: () => complete(world, user, order, payType),
   })
 }

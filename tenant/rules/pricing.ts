@@ -47,6 +47,7 @@ export const coveredBy = ({ products }: Pick<CouponSummary, 'products'>, lines: 
 export interface Extras {
   /** The members' price, in tenths. */
   discount?: Loose
+  shipsFree?: boolean
   coupon?: Pick<CouponSummary, 'discount_amount' | 'products'>
   /** What a member level and a savings card cost that are bought along, in yuan. */
   level?: Loose
@@ -56,7 +57,10 @@ export interface Extras {
 export type OrderSums = ReturnType<typeof priceOrder>
 
 /** The sums of an order, in fen: all that is added and taken off makes `payAmount`. */
-export function priceOrder(lines: PricedLine[], { discount = 10, coupon, level = 0, card = 0 }: Extras = {}) {
+export function priceOrder(
+  lines: PricedLine[],
+  { discount = 10, shipsFree, coupon, level = 0, card = 0 }: Extras = {},
+) {
   // what has a promotion is not lowered again
   const forMembers = lines.map((line) =>
     line.product.is_seckill || line.product.is_discount
@@ -69,7 +73,7 @@ export function priceOrder(lines: PricedLine[], { discount = 10, coupon, level =
   const couponFee = coupon ? Math.min(toFen(coupon.discount_amount), totalOf(coveredBy(coupon, forMembers))) : 0
   // a gift travels for nothing
   const isCharged = lines.some(({ product, due }) => due && isShipped(product) && !Number(product.is_free_shipping))
-  const shippingFee = isCharged && present < toFen(shipping.freeFrom) ? toFen(shipping.fee) : 0
+  const shippingFee = isCharged && !shipsFree && present < toFen(shipping.freeFrom) ? toFen(shipping.fee) : 0
   const [vipAmount, savingAmount] = [toFen(level), toFen(card)]
   return {
     price,

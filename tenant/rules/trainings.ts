@@ -1,7 +1,7 @@
 import type { Library, Question } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { day } from './dates.ts'
+import { day, daysSince } from './dates.ts'
 import { accessTo, mayUse, questionOf } from './library.ts'
 import { attemptsOf, rightAmong } from './progress.ts'
 import { tallyOf } from './results.ts'
@@ -71,7 +71,7 @@ export function dueQuestions(library: Library, user: User) {
     ({ practice, isRight }) => practice.kind === 'preventforget' && isRight,
   )
   const due = user.has.keptInMind.filter(({ question_id, added }) => {
-    const today = (Date.parse(day()) - Date.parse(added)) / 86_400_000 + 1
+    const today = daysSince(added) + 1
     const since = day(Math.max(...reviewDays.filter((each) => each <= today)) - today)
     return !reviews.some((review) => review.question.id === question_id && review.day >= since)
   })

@@ -42,8 +42,8 @@ const channels: Icon[] = [
   ['资料库', 'study', toPage('mainPackage/wordCenterPage/wordCenterPage?id=1302', 'reLaunch')],
   ['习题单', 'exam', toPack(1301)],
   ['新手清单', 'certificate', toPack(1303)],
-  ['首页', 'home', toCentre('NewHomePage')],
-  ['我的', 'mine', toCentre('MemberCenterPage')],
+  ['会员', 'member', toCentre('UserCenterPage')],
+  ['会员赠礼', 'gift', toPage('userPackage/userRightsPage/userRightsPage?id=5&index=5')],
 ]
 
 const community = (key: string, title: string, describe: string, buttonName: string, n: number) =>

@@ -1,13 +1,15 @@
 import type { UserInfo } from '../../src/common/api/user'
-import { holdCoupon, levelOf } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
 import { keepSecond, lessonsOf } from '../rules/lessons.ts'
 import { grant, holdingOf } from '../rules/ownership.ts'
 import { createUser, type User } from '../state/user.ts'
 import { addresses } from './addresses.ts'
-import { createCouponOffers, createCoupons, memberLevels } from './benefits.ts'
+import { keepBalance } from './balances.ts'
+import { createCouponOffers } from './benefits.ts'
 import { attendCamp } from './campWork.ts'
+import { keepCoupons } from './couponsInHand.ts'
 import { library } from './library.ts'
+import { keepMembership } from './membership.ts'
 import { createCollected, createNotes } from './notes.ts'
 import { createGifts, createOrders } from './orders.ts'
 import { createPractices } from './practices.ts'
@@ -25,17 +27,17 @@ export function createPeople(department?: string[]) {
     createUser({ id, nickname, mobile, avatar: `/assets-server/avatar/${id}.png`, ...more }, { password })
 
   const owner = person(10001, '李晓雯', '13800000001', {
-    level: levelOf(memberLevels, 4),
     base: { real_name: '李晓雯', id_card: '', birthday: '1998-06-12' },
     department,
   })
   const newcomer = person(10002, '陈默', '13800000002')
-  const climber = person(10003, '王志远', '13800000003', { level: levelOf(memberLevels, 2, 860) })
+  const climber = person(10003, '王志远', '13800000003')
 
   fill(owner)
   grant({ catalogue }, climber, 308)
   climber.has.couponOffers = createCouponOffers()
   climber.isTeachersContact = true
+  climber.growth = 860
   return [owner, newcomer, climber]
 }
 
@@ -138,6 +140,7 @@ function fill(owner: User) {
   }))
 
   has.orders = createOrders()
+  keepBalance(owner)
   has.gifts = createGifts()
   has.addresses = addresses.map((each) => ({ ...each }))
   has.cart = cart.map(([product_id, spec_id, number], index) => ({ id: 4001 + index, product_id, spec_id, number }))
@@ -150,14 +153,8 @@ function fill(owner: User) {
   has.practices = createPractices()
   attendCamp(owner)
 
-  const [newcomer, saving, books, interview, mock] = createCoupons()
-  has.coupons = [
-    holdCoupon(4101, saving),
-    holdCoupon(4102, books),
-    holdCoupon(4103, interview),
-    holdCoupon(4104, newcomer, 'use'),
-    holdCoupon(4105, { ...mock, valid_end_time: day(-5) }, 'expire'),
-  ]
+  keepCoupons(owner)
+  keepMembership(owner)
   has.corrections = corrections.map(([daysAgo, question_id, type, content, replay = '']) => ({
     question_id,
     type,
@@ -190,5 +187,5 @@ function fill(owner: User) {
   has.withdrawals = [{ id: 5101, audit_status: 3, remark: '', price: '20.00', create_time: at(30) }]
 
   const alipay = { real_name: '李晓雯', alipay_no: '13800000001' }
-  Object.assign(owner, { bank: 501, defaultAddress: addresses[0].id, balance: '86.50', isSharer: true, alipay })
+  Object.assign(owner, { bank: 501, defaultAddress: addresses[0].id, isSharer: true, alipay })
 }

@@ -1,6 +1,7 @@
 import type { PointsGoods } from '../state/catalogue.ts'
 import { rowOf } from '../rules/rows.ts'
-import { createCoupons, memberLevels } from './benefits.ts'
+import { createCoupons } from './benefits.ts'
+import { createLevels } from './membership.ts'
 import { catalogue } from './products.ts'
 
 type Thing = Omit<PointsGoods, 'id' | 'integral' | 'stock_num' | 'exchange_limit' | 'notice'>
@@ -40,11 +41,12 @@ function coupon(id: number): Thing {
   }
 }
 
-function membership(level: number, level_time_str: string, original_price: number): Thing {
-  const { name, discount } = rowOf(memberLevels, level)
+function membership(level: number, days: number, original_price: number): Thing {
+  const { name, discount } = rowOf(createLevels(), level)
+  const level_time_str = `${days}天`
   const img = '/assets-server/ticket/member.png'
   return {
-    ...{ goods_type: 4, gives: level, name: `${name}${level_time_str}体验卡`, img, level_time_str },
+    ...{ goods_type: 4, gives: level, days, name: `${name}${level_time_str}体验卡`, img, level_time_str },
     ...{ original_price, head_imgs: [img], tags: [`全店${discount}折`, '会员课程免费学'] },
     content: `<p>体验${name}的全部权益：购物享${discount}折，标有“会员免费”的课程随时学。</p>`,
   }
@@ -56,7 +58,7 @@ const rows: [id: number, thing: Thing, integral: number, stock_num: number, exch
   [3, gift(108), 450, 1200],
   [4, coupon(1), 200, 5000, 1],
   [5, course(310), 1500, 300],
-  [6, membership(4, '7天', 9.9), 800, 500, 1],
+  [6, membership(4, 7, 9.9), 800, 500, 1],
   [7, coupon(2), 400, 2000],
   [8, course(314), 1200, 300],
   [9, gift(104), 200, 860, 2],
@@ -65,7 +67,7 @@ const rows: [id: number, thing: Thing, integral: number, stock_num: number, exch
   [12, course(309), 1000, 300],
   [13, coupon(5), 50, 10000],
   [14, gift(201), 3000, 0],
-  [15, membership(5, '3天', 6.9), 1000, 200, 1],
+  [15, membership(5, 3, 6.9), 1000, 200, 1],
   [16, gift(106), 12000, 8],
   [17, course(311), 1500, 300],
 ]

@@ -1,14 +1,17 @@
 import type { NavEntry, TenantSettings } from '../../src/common/api/indexFamily'
 import type { World } from '../state/world.ts'
 import { opening, popupsAfterPayment, popupsOnTabs } from './adverts.ts'
-import { createCoupons, createRedeemCodes, memberLevels, savingsCards } from './benefits.ts'
+import { createCoupons } from './benefits.ts'
 import { createClassmates } from './classmates.ts'
 import { createGiveaways } from './giveaways.ts'
 import { kinds, type Kind, type KindName } from './kinds.ts'
 import { library } from './library.ts'
+import { createLevels, createSavingsCards } from './membership.ts'
 import { createPeople } from './people.ts'
 import { catalogue, createStock } from './products.ts'
 import { createPointsGoods } from './pointsGoods.ts'
+import { createRechargePackages } from './rechargePackages.ts'
+import { createRedeemCodes } from './redeemCodes.ts'
 import { createRivals } from './rivals.ts'
 import { discover, discoverId } from './discoverTemplate.ts'
 import { template } from './templateWidgets.ts'
@@ -37,7 +40,12 @@ const longTexts = {
   about_us: '<h3>关于我们</h3><p>我们陪伴导游资格考试的考生，从第一道题到拿到证书。</p>',
   user_agreement: '<h3>用户协议</h3><p>注册账号即表示您同意按照本协议使用本应用的课程、题库和商品。</p>',
   privacy_agreement: '<h3>隐私协议</h3><p>我们只收集学习和交易所必需的信息，并且不会出售给任何人。</p>',
-  member_agreement: '<h3>会员协议</h3><p>会员权益自开通之日起生效，到期后自动停止。</p>',
+  member_agreement: [
+    '<p><b>开通与续费</b></p><p>付款成功后立即开通，权益保留到有效期的最后一天。有效期内续费，从原到期日往后顺延，不会自动扣费。</p><br>',
+    '<p><b>会员权益</b></p><p>权益以开通时会员页的说明为准。专属商品在有效期内免费使用，赠送的课程、题库和优惠券到期后仍归您所有。</p><br>',
+    '<p><b>省钱卡</b></p><p>省钱卡从开通当天起按周发券，每周的优惠券只能在当周领取，过期不补。</p><br>',
+    '<p><b>退款</b></p><p>会员和省钱卡是虚拟商品，开通后不予退款。遇到问题请联系客服。</p>',
+  ].join(''),
   recharge_agreement: '<h3>充值协议</h3><p>充值余额可用于购买本店的全部商品，不可提现。</p>',
 }
 
@@ -85,8 +93,9 @@ export function createWorld(name: KindName, { tabPopups = true } = {}): World {
     giveaways: createGiveaways(),
     coupons: createCoupons(),
     pointsGoods: createPointsGoods(),
-    levels: memberLevels,
-    savingsCards,
+    rechargePackages: createRechargePackages(),
+    levels: createLevels(),
+    savingsCards: createSavingsCards(),
     redeemCodes: createRedeemCodes(),
     bills: new Map(),
     advice: [],

@@ -75,6 +75,8 @@ export interface PointsGoods extends PointsItem, IntegralProductSummary {
   exchange_limit: number
   /** The id of the product, the coupon or the member level that it is. */
   gives: number
+  /** How long a piece makes somebody a member. */
+  days?: number
 }
 
 /** So many pieces of a specification in somebody's cart. */

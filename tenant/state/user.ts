@@ -1,5 +1,6 @@
 import type { Destination } from '../../src/common/api/address'
 import type { PackageCouponRule } from '../../src/common/api/PackageQrcode'
+import type { ProductCouponOrder } from '../../src/common/api/productCoupon'
 import type { CorrectionRecord } from '../../src/common/api/question'
 import type {
   CertificateRecord,
@@ -16,12 +17,14 @@ import type {
   UserPaths,
   Withdrawal,
 } from '../../src/common/api/user'
+import type { RechargePackage, WalletLogEntry } from '../../src/common/api/wallet'
 import type { CartEntry } from './catalogue.ts'
+import type { CardTerm, LevelTerm } from './membership.ts'
 import type { ShopOrder } from './order.ts'
 import type { Collected, Note, Practice } from './practice.ts'
 
 /** A line of the list of redeemed codes. */
-export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | RedeemedLevel)
+export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | (RedeemedLevel & { days: number }))
 
 /** Written homework, or the practice that question homework was done in. */
 export interface CampHandIn {
@@ -46,6 +49,8 @@ export interface Comment {
 /** One of his coupons. Two copies of a coupon have different ids. */
 export type CouponInHand = HeldCoupon & { id: number }
 
+export type CouponOrder = ProductCouponOrder & { id: number }
+
 type Row<Path extends keyof UserPaths> = ReturnType<UserPaths[Path]> extends (infer Each)[] ? Each : never
 
 /** What somebody owns and has done. Merging two accounts joins these lists. */
@@ -60,14 +65,21 @@ const nothing = () => ({
   /** The ids of products. */
   favourites: [] as number[],
   coupons: [] as CouponInHand[],
+  /** The orders of coupons that are sold. */
+  couponOrders: [] as CouponOrder[],
   /** The gift packages' coupons that wait to be claimed. */
   couponOffers: [] as PackageCouponRule[],
-  /** The ids of the savings cards that he holds. */
-  savingsCards: [] as number[],
+  /** Only `rules/membership.ts` adds to these, or says what they open. */
+  levelTerms: [] as LevelTerm[],
+  /** As above, for `rules/savingsCards.ts`. */
+  cardTerms: [] as CardTerm[],
   redeemed: [] as Redeemed[],
   /** How many pieces he has had of which of the things that are to be had for points. */
   exchanged: [] as { item: number; pieces: number }[],
   points: [] as (Row<'/user/integralLog'> & { type: 'add' | 'minus' })[],
+  /** Only `rules/balance.ts` adds to it, and says what it comes to. */
+  balanceLog: [] as WalletLogEntry[],
+  storeOrders: [] as TopUpInStore[],
   income: [] as IncomeEntry[],
   withdrawals: [] as Withdrawal[],
   /** The ids of the papers that were bought alone. */
@@ -96,10 +108,21 @@ const nothing = () => ({
   corrections: [] as (CorrectionRecord & { question_id: number })[],
 })
 
+/** A top-up that is paid through the phone's store. */
+interface TopUpInStore {
+  order_no: string
+  offer: RechargePackage
+  /** The store's payment for it, once it has told of one. */
+  transaction?: string
+  isCredited: boolean
+}
+
 /** Somebody who has an account, with what only the server knows of him. */
 export interface User {
-  /** Staff accounts, and only they, have departments. */
-  record: UserInfo
+  /** Staff accounts, and only they, have departments. The level is worked out when it is asked for. */
+  record: Omit<UserInfo, 'level'>
+  /** The growth value that he has collected. */
+  growth: number
   password?: string
   /** The chat accounts that sign in to this one. */
   chats: string[]
@@ -113,8 +136,6 @@ export interface User {
   defaultAddress: number
   /** The banks as he has last sorted and hidden them. */
   bankOrder: { id: number; isShown: boolean }[]
-  /** The yuan in his wallet, none unless set. */
-  balance?: string
   /** What the last preview of an order told him to pay, in fen. */
   shownAmount?: number
   alipay?: IncomeSummary['alipay']
@@ -124,12 +145,13 @@ export interface User {
   has: ReturnType<typeof nothing>
 }
 
-export const createUser = (record: UserInfo, more?: Partial<User>): User => ({
+export const createUser = (record: User['record'], more?: Partial<User>): User => ({
   record: { nickname_two: record.nickname, ...record },
   chats: [],
   tokens: [],
   mayResetUntil: 0,
   settings: {},
+  growth: 0,
   bank: 0,
   defaultAddress: 0,
   bankOrder: [],

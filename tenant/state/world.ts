@@ -2,6 +2,7 @@ import type { AdvicePaths } from '../../src/common/api/advice'
 import type { LinkRecord, NavEntry, TenantSettings, TextSetting } from '../../src/common/api/indexFamily'
 import type { PageTemplate } from '../../src/common/api/pageTemplate'
 import type { CouponSummary } from '../../src/common/api/records'
+import type { RechargePackage } from '../../src/common/api/wallet'
 import type { Bill } from './bill.ts'
 import type { Giveaway, PointsGoods, Ware } from './catalogue.ts'
 import type { Library } from './library.ts'
@@ -27,6 +28,7 @@ export interface World {
   giveaways: Giveaway[]
   coupons: CouponSummary[]
   pointsGoods: PointsGoods[]
+  rechargePackages: RechargePackage[]
   levels: readonly Level[]
   savingsCards: readonly SavingsCard[]
   /** What each unused code gives. */

@@ -87,7 +87,7 @@ const endpoint = family<IndexPaths>()
 
 interface ApiIndexSetting {
   (sent?: { field?: undefined }, once?: CallOptions): Promise<TenantSettings>
-  (sent: { field: TextSetting }): Promise<string>
+  (sent: { field: TextSetting }, once?: CallOptions): Promise<string>
   /** The places that show recommended products. */
   (sent: { field: 'goods_recommend' }, once?: CallOptions): Promise<Loose[]>
   path: string

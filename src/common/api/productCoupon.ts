@@ -1,5 +1,5 @@
 import { family, type Untyped } from './endpoint'
-import type { CouponSummary, Loose } from './records'
+import type { CouponSummary, Loose, ProductSummary } from './records'
 
 /** A coupon that is sold. */
 export interface ProductCouponSummary extends Pick<
@@ -11,8 +11,23 @@ export interface ProductCouponSummary extends Pick<
   price?: Loose
 }
 
+/** An order of coupons that are sold. */
+export interface ProductCouponOrder {
+  order_no: string
+  /** 1 paid and issued, 3 paid back and void. */
+  status: Loose
+  detail: (Pick<ProductSummary, 'id' | 'name' | 'img' | 'product_type' | 'product_type_name' | 'sale_price'> &
+    Pick<CouponSummary, 'discount_type' | 'discount_amount' | 'min_pay_amount'>)[]
+  price: Loose
+  discount_price: Loose
+  pay_price: Loose
+  create_time: string
+  payment_time: string
+  refund_time: string
+}
+
 export interface ProductCouponPaths {
-  '/productCoupon/orderDetail': Untyped
+  '/productCoupon/orderDetail': (sent: { id: Loose }) => ProductCouponOrder
   '/productCoupon/list': Untyped
   '/productCoupon/shareUrl': Untyped
   '/productCoupon/couponDetail': Untyped

@@ -59,6 +59,11 @@ export interface PackageCouponEntry {
   detail: CouponSummary
 }
 
+/** An entry that names the coupon's kind once more, beside it. */
+export interface GrantedCoupon extends PackageCouponEntry {
+  discount_type: Loose
+}
+
 /** The kinds of products, by the codes of the server. */
 export const ProductType = {
   cartGoods: 1,

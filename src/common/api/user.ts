@@ -16,6 +16,8 @@ export interface UserLevel {
   next_growth_value: number
   /** Percent of the way to the next growth level. */
   process: number
+  /** Its last day. */
+  end_time?: string
 }
 
 export interface UserInfo {

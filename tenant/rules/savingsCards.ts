@@ -1,0 +1,108 @@
+/** Savings cards give coupons week by week, which are claimed one by one. */
+import type { Loose } from '../../src/common/api/records'
+import type { SavingsCard as CardRecord, VipLevelPaths, WeeklyCoupon } from '../../src/common/api/vipLevel'
+import type { CardTerm, SavingsCard } from '../state/membership.ts'
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { holdCoupon } from './benefits.ts'
+import { asOfToday } from './coupons.ts'
+import { day, dayAfter, daysSince } from './dates.ts'
+import { secondsUntil } from './orders.ts'
+import { Refused, rowOf } from './rows.ts'
+
+const lastDayOf = ({ total_week }: SavingsCard, { first_day }: CardTerm) => dayAfter(first_day, total_week * 7 - 1)
+
+/** Whoever has renewed his card early has a term that is yet to begin. */
+const termsOf = (card: SavingsCard, user?: User) =>
+  user?.has.cardTerms.filter((term) => term.card === card.id && lastDayOf(card, term) >= day()) ?? []
+
+const presentTerm = (card: SavingsCard, user?: User) => termsOf(card, user).find(({ first_day }) => first_day <= day())
+
+export const holdsCard = (card: SavingsCard, user?: User) => !!presentTerm(card, user)
+
+const endOf = (card: SavingsCard, user?: User) =>
+  termsOf(card, user)
+    .map((term) => lastDayOf(card, term))
+    .sort()
+    .at(-1)
+
+/** Counted from 1. */
+const presentWeek = (term?: CardTerm) => (term ? Math.floor(daysSince(term.first_day) / 7) + 1 : 1)
+
+const couponsOf = ({ coupons }: SavingsCard, week: number) => coupons[(week - 1) % coupons.length]
+
+/** What has become of a coupon since it was claimed. */
+function afterClaim({ has }: User, id: number) {
+  const { tab_type, status_str, valid_end_time } = asOfToday(rowOf(has.coupons, id))
+  const end_time = tab_type === 'wait' ? secondsUntil(Date.parse(`${valid_end_time}T23:59:59`)) : 0
+  return { is_revice: true, end_time, coupon_status_str: status_str }
+}
+
+const notClaimed = { is_revice: false, end_time: 0, coupon_status_str: '' }
+
+/** The coupons of one of a card's weeks, as somebody sees them. */
+export function weekOf(card: SavingsCard, user: User | undefined, week_num: Loose): WeeklyCoupon[] {
+  const week = Number(week_num)
+  if (!Number.isInteger(week) || week < 1 || week > card.total_week) throw new Refused('该省钱卡没有这一周')
+  const claims = presentTerm(card, user)?.claims.filter((claim) => claim.week === week) ?? []
+  return couponsOf(card, week).map((coupon, place) => {
+    const { range_type, discount_type, discount_amount, min_pay_amount, valid_duration } = coupon
+    const claim = claims.find(({ key }) => key === place)
+    const state = user && claim ? afterClaim(user, claim.coupon) : notClaimed
+    return { range_type, discount_type, discount_amount, min_pay_amount, valid_duration, ...state }
+  })
+}
+
+const sum = (amounts: Loose[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0)
+
+/** What his coupons of this card have taken off so far. */
+function savedWith(card: SavingsCard, { has }: User) {
+  const claimed = has.cardTerms.filter((term) => term.card === card.id).flatMap(({ claims }) => claims)
+  const used = has.coupons.filter(
+    ({ id, tab_type }) => tab_type === 'use' && claimed.some(({ coupon }) => coupon === id),
+  )
+  return sum(used.map(({ discount_amount }) => discount_amount))
+}
+
+/** A card as it is offered to somebody. */
+export function cardFor(user: User | undefined, card: SavingsCard): CardRecord {
+  const { id, name, price, renewal_price, total_week } = card
+  const term = presentTerm(card, user)
+  const weeks = Array.from({ length: total_week }, (_, place) =>
+    sum(couponsOf(card, place + 1).map(({ discount_amount }) => discount_amount)),
+  )
+  return {
+    ...{ id, name, price, renewal_price, total_week },
+    open: !!term,
+    end_time: endOf(card, user) ?? '',
+    save_money: user && term ? savedWith(card, user) : sum(weeks),
+    week_save_money: Math.max(...weeks),
+    now_week: presentWeek(term),
+    remaining_day: term ? 7 - (daysSince(term.first_day) % 7) : 7,
+    coupons: weekOf(card, user, 1),
+  }
+}
+
+/** Gives somebody a card from today on, or lets the one that he has begin anew when it ends. */
+export function openCard({ savingsCards }: World, user: User, id: number) {
+  const end = endOf(rowOf(savingsCards, id), user)
+  user.has.cardTerms.push({ card: id, first_day: end ? dayAfter(end, 1) : day(), claims: [] })
+}
+
+type Claim = Parameters<VipLevelPaths['/VipLevel/reciveSavingCoupon']>[0]
+
+/** Puts one of this week's coupons into his wallet. */
+export function claimCoupon(world: World, user: User, { card_id, week_num, key }: Claim) {
+  const card = rowOf(world.savingsCards, card_id)
+  const [week, place] = [Number(week_num), Number(key)]
+  const term = presentTerm(card, user)
+  if (!term) throw new Refused('请先开通省钱卡')
+  if (week !== presentWeek(term)) throw new Refused('只能领取本周的优惠券')
+  const coupon = couponsOf(card, week)[place]
+  if (!coupon) throw new Refused('优惠券不存在')
+  if (term.claims.some((claim) => claim.week === week && claim.key === place)) throw new Refused('您已领取过该优惠券')
+
+  const held = holdCoupon(world.newId(), { ...coupon, valid_end_time: day(coupon.valid_duration - 1) })
+  user.has.coupons.unshift(held)
+  term.claims.push({ week, key: place, coupon: held.id })
+}

@@ -1,0 +1,35 @@
+import { bookMoney } from '../rules/balance.ts'
+import { day } from '../rules/dates.ts'
+import { subjectOf } from '../rules/orders.ts'
+import { toFen } from '../rules/pricing.ts'
+import type { User } from '../state/user.ts'
+
+const [wx, ali] = ['微信支付', '支付宝']
+
+/** In yuan. With what the orders took and brought back they come to the 86.50 that are in the wallet. */
+const topUps: [daysAgo: number, amount: number, way: string][] = [
+  [1, 224.4, ali],
+  [2, 100, wx],
+  [3, 100, wx],
+  [6, 800, ali],
+  [16, 50, wx],
+  [21, 100, wx],
+  [35, 100, ali],
+  [48, 100, wx],
+  [60, 200, ali],
+  [75, 300, wx],
+  [90, 1000, ali],
+  [120, 100, wx],
+]
+
+/** Writes what somebody's orders, paid from his balance, and his top-ups have left in the log. */
+export function keepBalance(owner: User) {
+  for (const [daysAgo, amount, way] of topUps) bookMoney(owner, '充值', toFen(amount), way, `${day(-daysAgo)} 10:20:45`)
+  for (const { paidBy, detail, pay_price, payment_time, refunds } of owner.has.orders) {
+    if (!paidBy) continue
+    bookMoney(owner, '消费', toFen(pay_price), subjectOf(detail), payment_time)
+    for (const { money, refund_time } of refunds)
+      if (refund_time) bookMoney(owner, '退款', toFen(money), subjectOf(detail), refund_time)
+  }
+  bookMoney(owner, '返现', toFen(19.9), '导游词晨读打卡', `${day(-22)} 09:00:00`)
+}
