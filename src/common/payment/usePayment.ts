@@ -14,34 +14,43 @@ interface Sale extends Endings {
 // of all pages together: one that a link opens meanwhile would know nothing of it
 const isPaying = ref(false)
 
+/** Runs a sale from the confirm until its ending is through. Until then no other starts, on any page. */
+export function useOneSale() {
+  // who leaves would never learn that he has bought, and buy again
+  onBackKey(() => isPaying.value)
+
+  return async (sell: () => Promise<unknown>) => {
+    if (isPaying.value) return
+    isPaying.value = true
+    try {
+      await sell()
+    } finally {
+      isPaying.value = false
+    }
+  }
+}
+
 /**
  * The one way of paying: `open` asks how in `<PaymentPopup v-bind="payment.sheet" />`, the order is made and paid, and
  * one of the endings follows. From the confirm until that ending is through, no second order starts.
  */
 export function usePayment({ create, ...endings }: Sale) {
   const page = usePage()
+  const inOneSale = useOneSale()
   const visible = ref(false)
-
-  // who leaves would never learn that he has bought, and buy again
-  onBackKey(() => isPaying.value)
 
   function open() {
     if (!isPaying.value) visible.value = true
   }
 
-  async function pay(payType: PayType) {
-    if (isPaying.value) return
-    isPaying.value = true
-    try {
+  const pay = (payType: PayType) =>
+    inOneSale(async () => {
       const order = unlessEmpty(await masked(create(payType), { message: payingMessage, delay: 0 }))
       if (!order) throw new ShownError('支付失败')
       const finish = () => runPhonePayment(order, payType, endings)
       // who has left in the meantime isn't asked for money on another page
       await (order.pay_status === 'done' ? finish() : page.ifOnTop(finish))
-    } finally {
-      isPaying.value = false
-    }
-  }
+    })
 
   const sheet = reactive({
     visible,

@@ -1,20 +1,10 @@
-import { createApp } from 'vue'
 import type { LiveRoomPlugin, PlaybackPlugin } from '../liveRoom'
+import { layOver } from './layOver'
 import LiveRoom from './LiveRoom.vue'
 
-/** Lays the vendor's screen over the whole app. It answers at once, as a phone does. */
-function open(title: string, facts: Record<string, string>) {
-  const place = document.body.appendChild(document.createElement('div'))
-  const room = createApp(LiveRoom, {
-    title,
-    facts,
-    onClosed() {
-      room.unmount()
-      place.remove()
-    },
-  })
-  room.mount(place)
-  return Promise.resolve()
+/** The vendor's screen. It answers at once, as a phone does. */
+async function open(title: string, facts: Record<string, string>) {
+  layOver(LiveRoom, { title, facts })
 }
 
 const enter = (template: string, room: string, name: string) =>

@@ -1,0 +1,47 @@
+import { inOwnWords } from '@/common/api/request'
+import { apiWalletCreateOrder, type RechargePackage } from '@/common/api/wallet'
+import { payingMessage } from '@/common/payment/runPhonePayment'
+import { useOneSale } from '@/common/payment/usePayment'
+import { globalStore } from '@/common/store/global_store'
+import { unlessEmpty } from '@/common/utils/loose'
+import { showModal } from '@/platform/dialogs'
+import { ShownError } from '@/platform/errors'
+import { masked } from '@/platform/masked'
+import { usePage } from '@/platform/pages'
+import { buyTopUp, openStore, restoreTopUps } from './topUpByStore'
+
+interface Endings {
+  /** A purchase has ended, well or badly. It belongs to the sale, during which no other starts. */
+  ended: () => Promise<unknown>
+  /** What had been paid earlier may have been credited. */
+  restored: () => Promise<unknown>
+}
+
+/** Tops up on an iPhone, whose store sells each package as a product of its own and asks for the money itself. */
+export function useStoreTopUp({ ended, restored }: Endings) {
+  const page = usePage()
+  const inOneSale = useOneSale()
+  let canSell = false
+
+  /** Follows each load of the wallet. Nobody waits for it. */
+  async function open(productIds: string[]) {
+    if (!productIds.length) return
+    const store = await openStore(productIds)
+    canSell ||= store.canSell
+    if (store.isOpen && (await restoreTopUps())) await restored()
+  }
+
+  async function sell({ price, ios_product_id }: RechargePackage) {
+    const sent = { price, share_id: globalStore().share_id, pay_type: 'wx', isgzh: 0, is_ios: true } as const
+    const order = unlessEmpty(await apiWalletCreateOrder(sent).catch(inOwnWords('支付失败')))
+    if (!order) throw new ShownError('支付失败')
+    if (order.pay_status !== 'paying') return
+    if (canSell) await page.ifOnTop(() => buyTopUp(ios_product_id, order.payment.order_no))
+    else void showModal({ content: '支付环境异常，无法购买' })
+    await ended()
+  }
+
+  const buy = (offer: RechargePackage) => inOneSale(() => masked(sell(offer), { message: payingMessage, delay: 0 }))
+
+  return { open, buy }
+}

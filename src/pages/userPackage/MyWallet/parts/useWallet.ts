@@ -1,0 +1,79 @@
+import { computed, ref } from 'vue'
+import type { Loose } from '@/common/api/records'
+import { inOwnWords } from '@/common/api/request'
+import { apiWalletCreateOrder, apiWalletIndex, apiWalletMyWallet } from '@/common/api/wallet'
+import { useRequest } from '@/common/hooks/useRequest'
+import { usePayment } from '@/common/payment/usePayment'
+import { globalStore } from '@/common/store/global_store'
+import { userStore } from '@/common/store/user_store'
+import { listOf } from '@/common/utils/loose'
+import { showModal } from '@/platform/dialogs'
+import { ShownError, unseen } from '@/platform/errors'
+import { isAmount } from './isAmount'
+import { useStoreTopUp } from './useStoreTopUp'
+
+/** The user's wallet, and what he is about to top it up with: a package, or an amount of his own. */
+export function useWallet() {
+  const global = globalStore()
+
+  const place = ref(0)
+  const isOwn = ref(false)
+  const ownAmount = ref('')
+
+  const wallet = useRequest(apiWalletIndex, {
+    successCallBack(record) {
+      place.value = 0
+      if (global.isIos) void store.open(listOf(record?.product_ids))
+    },
+  })
+  const offers = computed(() => listOf(wallet.data.value?.list))
+  const offer = computed(() => offers.value[place.value])
+
+  function choose(position: number) {
+    place.value = position
+    isOwn.value = false
+  }
+
+  function renew() {
+    // a top-up may also give points
+    void unseen(userStore().getUserInfo())
+    return wallet.renew()
+  }
+
+  /** After a restore, which a load of the whole wallet would start once more. */
+  async function renewBalance() {
+    void unseen(userStore().getUserInfo())
+    const record = wallet.data.value
+    if (!record) return
+    // who saw the old one would pay again
+    record.user_money = '--'
+    record.user_money = (await apiWalletMyWallet({}, { mask: false })).user_money
+  }
+
+  const store = useStoreTopUp({ ended: renew, restored: renewBalance })
+
+  // as it was on the screen when he asked to pay
+  let wish: { price: Loose } & ({ isIos: false } | { is_ios: false })
+  const payment = usePayment({
+    create: (pay_type) =>
+      apiWalletCreateOrder({ ...wish, share_id: global.share_id, pay_type, isgzh: 0 }).catch(inOwnWords('支付失败')),
+    settled() {},
+    paid() {
+      void showModal({ content: '储值成功' })
+      return renew()
+    },
+    failed() {
+      void showModal({ content: '支付失败' })
+      return renew()
+    },
+  })
+
+  function topUp() {
+    if (isOwn.value ? !isAmount(ownAmount.value) : !offer.value) throw new ShownError('请填写储值金额')
+    if (global.isIos) return store.buy(offer.value!)
+    wish = isOwn.value ? { price: ownAmount.value, isIos: false } : { price: offer.value!.price, is_ios: false }
+    payment.open()
+  }
+
+  return { wallet, offers, place, offer, choose, isOwn, ownAmount, payment, topUp }
+}

@@ -1,0 +1,65 @@
+import { answer, ask, button, closeNotice, dialog, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+
+const wallet = 'userPackage/MyWallet/MyWallet'
+
+const balance = (page: Page, amount: string) => expect(page.getByText(amount, { exact: true })).toBeVisible()
+
+test('the wallet is topped up by a package, then by an amount of one’s own', async ({ page }) => {
+  await signIn(page, newcomer)
+  await visit(page, wallet)
+  await balance(page, '0.00')
+  await page.getByRole('radio', { name: '售¥100' }).first().click()
+  await button(page, '立即储值').click()
+  await closeNotice(page, '请阅读并勾选会员储值协议')
+
+  const order = await hold(page, '/wallet/createOrder')
+  await button(page, '立即支付').dblclick()
+  await order.release()
+  await answer(page, '支付')
+  await closeNotice(page, '储值成功')
+  await balance(page, '100.00')
+
+  const own = page.getByRole('textbox', { name: '自定义储值金额' })
+  await own.fill('1e3')
+  await button(page, '立即储值').click()
+  await closeNotice(page, '请填写储值金额')
+  await own.fill('20.5')
+  await button(page, '立即储值').click()
+  await button(page, '立即支付').click()
+  await answer(page, '支付')
+  await closeNotice(page, '储值成功')
+  await balance(page, '120.50')
+  expect(order.calls).toMatchObject([
+    { price: 100, is_ios: false },
+    { price: '20.5', isIos: false },
+  ])
+})
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
+
+  test('a paid top-up whose confirmation gets lost is there after a reload, once', async ({ page }) => {
+    await signIn(page, newcomer)
+    await visit(page, wallet)
+    const reconnect = await fail(page, '/wallet/setOrderStatus')
+    const order = await hold(page, '/wallet/createOrder')
+    await page.getByRole('checkbox').click()
+    await button(page, '立即储值').dblclick()
+    await order.release()
+    await button(page, '支付').click()
+    await expect(dialog(page)).toContainText('支付失败')
+    await answer(page)
+    await closeNotice(page, '网络连接失败')
+    await balance(page, '0.00')
+    expect(order.calls).toHaveLength(1)
+
+    await reconnect()
+    await page.reload()
+    await balance(page, '50.00')
+    await page.reload()
+    await balance(page, '50.00')
+    expect(await ask(page, '/wallet/log', { type: 'all' })).toHaveLength(1)
+  })
+})
