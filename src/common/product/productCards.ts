@@ -107,8 +107,10 @@ const rules = {
 
 export type Card = keyof typeof rules
 
+type Priced = Pick<ProductSummary, 'sale_price' | 'price' | 'product_type'>
+
 /** On the common card the number 0 says that no sale price is set, and the text "0.00" that the product is free. */
-const priceValue = (card: Card, { sale_price, price }: ProductSummary) =>
+const priceValue = (card: Card, { sale_price, price }: Priced) =>
   card === 'common' ? sale_price || (price ?? sale_price) : sale_price
 
 /** The price of a product of this kind as the rule writes it; nothing where it shows none. */
@@ -132,7 +134,7 @@ export function priceBy(
   return { sign: hasSign ? '¥' : '', amount: isFree ? free : String(value) }
 }
 
-export const priceOn = (card: Card, product: ProductSummary, display: Display) =>
+export const priceOn = (card: Card, product: Priced, display: Display) =>
   priceBy(rules[card], priceValue(card, product), product.product_type, display)
 
 /** The struck price on the cards of goods. */

@@ -72,7 +72,7 @@ export function goodsTags(product: ProductSummary): Tag[] {
 }
 
 /** The tags that the tenant has written for an exam, a clock-in product or an assessment. */
-export const writtenTags = ({ tags }: ProductSummary): Tag[] => listOf(tags).map((text) => ({ text }))
+export const writtenTags = ({ tags }: Pick<ProductSummary, 'tags'>): Tag[] => listOf(tags).map((text) => ({ text }))
 
 export function couponRuleText({ discount_type, discount_amount, min_pay_amount }: ProductCouponSummary) {
   const threshold = isOne(discount_type) ? '' : `满${min_pay_amount ?? ''}`

@@ -19,6 +19,8 @@ export interface TabStripProps {
   list?: Record<string, any>[]
   /** The field that holds a tab's label. */
   name?: string
+  /** Lets a few short tabs share the whole row. */
+  spread?: boolean
 }
 
 /** Of a strip that hands everything on to the shared one, its listeners included. */

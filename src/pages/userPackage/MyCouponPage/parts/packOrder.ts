@@ -1,0 +1,16 @@
+import type { ProductCouponOrder } from '@/common/api/productCoupon'
+import { isOne, isValue } from '@/common/utils/loose'
+
+/** What the page says of an order, by its status. Of any other it says nothing. */
+export const states: Record<number, { icon: string; title: string; note: string } | undefined> = {
+  1: { icon: 'passed', title: '完成支付', note: '优惠券已发放用户' },
+  3: { icon: 'tosend', title: '售后完成', note: '卖家已退款，发放优惠券已失效' },
+}
+
+type Terms = Pick<ProductCouponOrder['detail'][number], 'discount_type' | 'discount_amount' | 'min_pay_amount'>
+
+/** What a sold coupon takes off, in a line. */
+export function termsOf({ discount_type, discount_amount, min_pay_amount }: Terms) {
+  if (isOne(discount_type)) return ` 立减${discount_amount}`
+  if (isValue(discount_type, 2)) return ` 满${min_pay_amount}立减${discount_amount}`
+}
