@@ -1,4 +1,4 @@
-import { answer, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { respond } from './network'
 
@@ -35,21 +35,6 @@ test('a member opens each kind of file, and finds his place in a long pack again
   expect(await queryOf(page, 'wordStudyPage')).toMatchObject({ id: '130217', pack_id: '1302', name: '普通话易错音' })
   await leavePage(page)
   await expect(rows(page).filter({ hasText: '普通话易错音' })).toBeInViewport()
-})
-
-test('who becomes a member at the gate finds it open', async ({ page }) => {
-  await signIn(page, newcomer)
-  await visit(page, 'mainPackage/wordCenterPage/wordCenterPage?id=1302')
-  await press(page, '法规口诀带背')
-  await closeNotice(page, '开通会员畅享更多会员权益！', '开通会员')
-  expect(await queryOf(page, 'MyUsercenterPage')).toMatchObject({ level_id: '4', type: '1' })
-
-  const file = { source_id: 130207, file_name: '法规口诀带背', file_type: 'audio', is_open: 1, study_way: 1, extra: {} }
-  await respond(page, '/ResourcePack/source', { data: { data: [file], current_page: 1, last_page: 1 } })
-  await leavePage(page)
-  await expect(rows(page)).toHaveCount(1)
-  await press(page, '法规口诀带背')
-  expect(await queryOf(page, 'wordStudyPage')).toMatchObject({ id: '130207' })
 })
 
 test('a question sheet is gone on with, begun anew or looked back on', async ({ page }) => {

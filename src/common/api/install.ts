@@ -1,6 +1,7 @@
 import type { App } from 'vue'
-import { userStore } from '@/common/store/user_store'
+import { offerMembership } from '@/common/member/goMemberCentre'
 import { globalStore } from '@/common/store/global_store'
+import { userStore } from '@/common/store/user_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
@@ -43,13 +44,7 @@ const refusals: Record<number, (config: RequestConfig) => void | Promise<void>> 
   },
   432: () => globalStore().stop('您的店铺正在装修中', '/pages/shopPackage/ErrorPage/ErrorPage2'),
   115: async () => {
-    const agreed = await showModal({
-      title: '请先开通会员',
-      content: '开通会员畅享更多会员权益',
-      cancel: true,
-      confirmText: '开通会员',
-    })
-    if (agreed) await goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage' })
+    await offerMembership({ content: '开通会员畅享更多会员权益' })
   },
   110: async () => {
     const agreed = await showModal({

@@ -1,6 +1,7 @@
 import { AccessCode, apiQuestionIsGoOpenLevel, PrivilegeCode } from '@/common/api/questionBank'
 import type { Loose } from '@/common/api/records'
-import { goPageWithLogin, goPageWithShareId, type PageParams } from '@/common/utils/goPage'
+import { offerMembership } from '@/common/member/goMemberCentre'
+import { goPageWithShareId } from '@/common/utils/goPage'
 import { aboveZero, isValue } from '@/common/utils/loose'
 import { showModal, type Modal } from '@/platform/dialogs'
 import { presentPage } from '@/platform/pages'
@@ -48,19 +49,6 @@ export async function offerBank(id: Loose, words: Modal) {
 async function isGranted({ key, memberColor }: Gate) {
   const page = presentPage()
   if (!isValue(await apiQuestionIsGoOpenLevel({ key }), 0)) return true
-  await page.ifOnTop(() => offerMembership(memberColor))
+  await page.ifOnTop(() => offerMembership({ confirmColor: memberColor }))
   return false
-}
-
-/** Shows the way to the member centre, which `params` may open at a level. Answers whether the user went there. */
-export async function offerMembership(confirmColor?: string, params?: PageParams) {
-  const agreed = await showModal({
-    title: '请先开通会员',
-    content: '开通会员畅享更多会员权益！',
-    cancel: true,
-    confirmText: '开通会员',
-    confirmColor,
-  })
-  if (agreed) await goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage', params })
-  return agreed
 }

@@ -1,6 +1,6 @@
 import type { Loose } from '@/common/api/records'
 import { apiResourcePackSourceDetail, type PackFile, type PackSource } from '@/common/api/ResourcePack'
-import { offerMembership } from '@/common/bank/gate'
+import { offerMembership } from '@/common/member/goMemberCentre'
 import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin } from '@/common/utils/goPage'
 import { goProduct } from '@/common/utils/goProduct'

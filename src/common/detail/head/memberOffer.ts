@@ -1,6 +1,5 @@
 import type { ProductDetail } from '@/common/api/productDetail'
 import type { Loose } from '@/common/api/records'
-import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 
 export type MemberTerms = Pick<ProductDetail, 'is_member_discount' | 'vip_recommend'>
@@ -27,6 +26,3 @@ export function memberOffer({ is_member_discount, vip_recommend }: MemberTerms, 
     params: { level_id, valid_date: offer.checked?.valid_date, type: 1 },
   }
 }
-
-export const goMemberCentre = (params: PageParams) =>
-  goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage', params: { ...params } })

@@ -1,3 +1,4 @@
+import { goMemberCentre } from '@/common/member/goMemberCentre'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { goService } from '@/common/utils/goService'
 import { settings } from '@/settings'
@@ -16,9 +17,6 @@ export const picture = (name: string) => `${settings.assetServer}frontweb/${name
 /** Opens a page below `pages/`, or the sign-in page first. */
 export const openPage = (page: string, params?: PageParams) =>
   goPageWithLogin({ url: `/pages/${page}`, params: { ...params } })
-
-export const openMemberCentre = (params?: PageParams) =>
-  openPage('userPackage/MyUsercenterPage/MyUsercenterPage', params)
 
 export const openPoints = () => openPage('userPackage/MyExchangeIntergal/MyExchangeIntergal')
 
@@ -54,7 +52,7 @@ const booking = toEntry([
   'common/user/icon_yueke',
   'schedulePackage/appointmentCenterPage/appointmentCenterPage',
 ])
-const members = { label: '会员中心', picture: picture('common/user/icon_center'), open: () => openMemberCentre() }
+const members = { label: '会员中心', picture: picture('common/user/icon_center'), open: () => goMemberCentre() }
 const wallet = toEntry(['会员储值', 'common/user/icon_chuzhi', 'userPackage/MyWallet/MyWallet'])
 const service = { label: '我的客服', picture: picture('common/user/icon_tel'), open: goService }
 const about = toEntry([

@@ -1,9 +1,9 @@
 import { onScopeDispose, ref, shallowRef } from 'vue'
 import { apiQuestionAiAnalysis, apiQuestionAiLikeOrDislike, type AiAnalysisResult } from '@/common/api/question'
+import { offerMembership } from '@/common/member/goMemberCentre'
 import { hasAnswer, type QuestionItem } from '@/common/practice/entry'
 import { PracticeMode } from '@/common/practice/practiceSettings'
 import { userStore } from '@/common/store/user_store'
-import { goPageWithLogin } from '@/common/utils/goPage'
 import { isValue, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal } from '@/platform/dialogs'
@@ -11,16 +11,6 @@ import { reportError, ShownError } from '@/platform/errors'
 import { testPaperStore } from '../../../store/testPaperStore'
 
 const isPaidMember = () => isValue(userStore().userInfo?.level?.level_type, 2)
-
-async function offerMembership() {
-  const agreed = await showModal({
-    title: '请先开通会员',
-    content: '开通会员畅享更多会员权益！',
-    cancel: true,
-    confirmText: '开通会员',
-  })
-  if (agreed) await goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage' })
-}
 
 /**
  * Asks the AI about the user's answer to a question, for paid members alone. In practice mode a written answer has to be

@@ -1,0 +1,19 @@
+import { goPageWithLogin, type NavigationType, type PageParams } from '@/common/utils/goPage'
+import { showModal, type Modal } from '@/platform/dialogs'
+
+/** Opens the member centre: by itself, or at what `Opening` names. */
+export const goMemberCentre = (params?: PageParams, type?: NavigationType) =>
+  goPageWithLogin({ url: '/pages/userPackage/MyUsercenterPage/MyUsercenterPage', type, params: { ...params } })
+
+/** Tells who is refused for want of a membership, and shows him the way to one. Answers whether he went there. */
+export async function offerMembership(words?: Modal, params?: PageParams) {
+  const agreed = await showModal({
+    title: '请先开通会员',
+    content: '开通会员畅享更多会员权益！',
+    cancel: true,
+    confirmText: '开通会员',
+    ...words,
+  })
+  if (agreed) await goMemberCentre(params)
+  return agreed
+}

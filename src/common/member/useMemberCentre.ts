@@ -1,0 +1,116 @@
+import { computed, ref, shallowRef } from 'vue'
+import type { Loose } from '@/common/api/records'
+import {
+  apiVipLevelCreateOrder,
+  apiVipLevelCreateSavingCardOrder,
+  apiVipLevelDetail,
+  apiVipLevelList,
+} from '@/common/api/vipLevel'
+import { useRequest } from '@/common/hooks/useRequest'
+import { useAgreement } from '@/common/payment/useAgreement'
+import { usePayment } from '@/common/payment/usePayment'
+import { userStore } from '@/common/store/user_store'
+import { aboveZero, isOne, listOf, sameId } from '@/common/utils/loose'
+import { showModal } from '@/platform/dialogs'
+import { reportError, unseen } from '@/platform/errors'
+import { swallowSecondTap } from '@/platform/secondTap'
+import { selectionAfter, type Half, type Selection } from './selection'
+
+/** What the page is opened for: a level where `type` is 1, perhaps with one of its terms, else a savings card. */
+export interface Opening {
+  level_id?: Loose
+  type?: Loose
+  valid_date?: Loose
+}
+
+/** The member centre. All that it shows and sells follows from one selection: a level or a savings card. */
+export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded: () => void) {
+  const asked: Selection | undefined = aboveZero(level_id)
+    ? { half: isOne(type) ? 'levels' : 'cards', id: level_id }
+    : undefined
+  let bought: Selection | undefined
+
+  const selection = shallowRef<Selection>({ half: 'levels' })
+  const showsPlans = ref(false)
+
+  const offers = useRequest(apiVipLevelList, {
+    isEmpty: ({ list, cards }) => !listOf(list).length && !listOf(cards).length,
+    successCallBack(answer) {
+      if (!answer) return
+      detail.clear()
+      selection.value = selectionAfter(answer, asked, bought)
+      loaded()
+    },
+  })
+  // nobody waits for it: until it is there, the level is what the list says of it
+  const detail = useRequest((sent: { id: Loose }) => apiVipLevelDetail(sent, { mask: false }), {
+    auto: false,
+    errorCallBack: reportError,
+  })
+
+  const rows = computed(() => ({
+    levels: listOf(offers.data.value?.list),
+    cards: listOf(offers.data.value?.cards),
+  }))
+  const half = computed(() => selection.value.half)
+  const isShown = ({ id }: { id: Loose }) => sameId(id, selection.value.id)
+  const position = computed(() => Math.max(0, rows.value[half.value].findIndex(isShown)))
+
+  const level = computed(() => {
+    const listed = half.value === 'levels' ? rows.value.levels.find(isShown) : undefined
+    return listed && sameId(detail.data.value?.id, listed.id) ? detail.data.value : listed
+  })
+  const card = computed(() => (half.value === 'cards' ? rows.value.cards.find(isShown) : undefined))
+
+  const term = ref(valid_date)
+  const plan = computed(() => {
+    const plans = listOf(level.value?.pay_rules)
+    return plans.find((each) => sameId(each.valid_date, term.value)) ?? plans[0]
+  })
+
+  function select(place: number) {
+    const row = rows.value[half.value][place]
+    if (!row || isShown(row)) return
+    selection.value = { half: half.value, id: row.id }
+    showsPlans.value = false
+    if (half.value === 'levels') void detail.run({ id: row.id })
+  }
+
+  function turnTo(to: Half) {
+    if (to === half.value) return
+    selection.value = { half: to, id: rows.value[to][0]?.id }
+    showsPlans.value = false
+  }
+
+  const agreement = useAgreement('member_agreement', '请阅读并勾选会员开通协议')
+
+  function end(message?: string) {
+    bought = selection.value
+    if (message) void showModal({ content: message })
+    return Promise.all([offers.renew(), unseen(userStore().getUserInfo())])
+  }
+
+  const payment = usePayment({
+    create: (pay_type) =>
+      card.value
+        ? apiVipLevelCreateSavingCardOrder({ card_id: card.value.id, pay_type, isgzh: 0 })
+        : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type }),
+    settled: () => end(),
+    paid: () => end('开通成功'),
+    failed: () => end('支付失败'),
+  })
+
+  /** Leads to the payment: past the plans, if it is a level, and past the agreement. */
+  async function buy() {
+    if (half.value === 'levels' && !showsPlans.value) {
+      // a second tap would land on the button that the plans lift to that place
+      swallowSecondTap()
+      showsPlans.value = true
+      return
+    }
+    await agreement.confirm()
+    payment.open()
+  }
+
+  return { offers, rows, half, position, level, card, plan, term, showsPlans, select, turnTo, agreement, payment, buy }
+}

@@ -1,0 +1,66 @@
+import { computed, onScopeDispose, reactive, watch, type Ref } from 'vue'
+import {
+  apiVipLevelChangeWeek,
+  apiVipLevelReciveSavingCoupon,
+  type SavingsCard,
+  type WeeklyCoupon,
+} from '@/common/api/vipLevel'
+import { isValue, listOf } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showToast } from '@/platform/dialogs'
+import { unseen } from '@/platform/errors'
+
+interface Week {
+  /** Counted from 0. */
+  week: number
+  coupons: WeeklyCoupon[]
+}
+
+/** How long "领取成功" stands there before the coupons are asked for anew, in milliseconds. */
+const readingTime = 2000
+
+/**
+ * The coupons of a savings card, week by week. A coupon is claimed by its place in its week, so each list is kept with
+ * the card and the week that it belongs to, and nothing can be claimed from it while another week is chosen.
+ */
+export function useWeeklyCoupons(card: () => SavingsCard, chosen: Ref<number>) {
+  const lists = reactive(new Map<SavingsCard, Week>())
+
+  const week = computed(() => (chosen.value < Number(card().total_week) ? chosen.value : 0))
+  const shown = computed(() => lists.get(card()) ?? { week: 0, coupons: listOf(card().coupons) })
+  const isShown = computed(() => shown.value.week === week.value)
+  const canClaim = computed(() => isShown.value && isValue(card().now_week, week.value + 1))
+
+  let latest = 0
+  let timer: ReturnType<typeof setTimeout> | undefined
+  onScopeDispose(() => {
+    latest++
+    clearTimeout(timer)
+  })
+
+  async function load() {
+    const own = ++latest
+    const [asked, of] = [week.value, card()]
+    try {
+      const coupons = listOf(await apiVipLevelChangeWeek({ card_id: of.id, week_num: asked + 1 }))
+      if (own === latest) lists.set(of, { week: asked, coupons })
+    } catch (failure) {
+      if (own !== latest) return
+      chosen.value = shown.value.week
+      throw failure
+    }
+  }
+
+  watch([card, week], () => isShown.value || load(), { immediate: true })
+
+  const claim = oneAtATime(async (key: number) => {
+    const coupon = shown.value.coupons[key]!
+    await apiVipLevelReciveSavingCoupon({ card_id: card().id, week_num: week.value + 1, key })
+    coupon.is_revice = 1
+    showToast('领取成功', { icon: 'success' })
+    clearTimeout(timer)
+    timer = setTimeout(() => unseen(load()), readingTime)
+  })
+
+  return { week, coupons: computed(() => shown.value.coupons), isShown, canClaim, claim }
+}

@@ -1,0 +1,98 @@
+import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+
+const centre = 'userPackage/MyUsercenterPage/MyUsercenterPage'
+const tab = 'mainPackage/UserCenterPage/UserCenterPage'
+
+const buy = (page: Page) => button(page, '确认协议并开通会员')
+
+/** Pays, or doesn't, in the provider's app. */
+async function payByPhone(page: Page, choice: '支付' | '取消', price: string) {
+  await button(page, '立即支付').dblclick()
+  await expect(dialog(page)).toContainText(price)
+  await answer(page, choice)
+}
+
+test('who is refused for want of a membership buys it, after one cancelled payment, and is let in', async ({
+  page,
+}) => {
+  const orders = await hold(page, '/vipLevel/createOrder')
+  await signIn(page, newcomer)
+  await visit(page, 'mainPackage/wordCenterPage/wordCenterPage?id=1302')
+  const lesson = page.getByRole('listitem').filter({ hasText: '法规口诀带背' }).getByRole('button')
+  await lesson.click()
+  await closeNotice(page, '开通会员畅享更多会员权益！', '开通会员')
+  await expect(page).toHaveURL(/MyUsercenterPage\?level_id=4&type=1/)
+
+  // the second tap would land on what the first has brought there
+  await buy(page).dblclick()
+  await page.getByRole('radio', { name: '1年' }).click()
+  await buy(page).click()
+  await closeNotice(page, '请阅读并勾选会员开通协议')
+  void orders.release()
+  await payByPhone(page, '取消', '¥99.00')
+  await closeNotice(page, '支付失败')
+
+  await buy(page).click()
+  await payByPhone(page, '支付', '¥99.00')
+  await closeNotice(page, '开通成功')
+  await expect(page.getByRole('article', { name: '黄金会员' })).toContainText('已开通')
+  expect(orders.calls).toMatchObject(Array(2).fill({ vip_id: 4, valid_date: 365, pay_type: 'ali' }))
+
+  await leavePage(page)
+  await lesson.click()
+  await expect(page).toHaveURL(/wordStudyPage/)
+})
+
+test('the level that is shown is the one that is sold, though its details never come', async ({ page }) => {
+  await signIn(page, newcomer)
+  await fail(page, '/vipLevel/detail')
+  await visit(page, centre)
+  await page.getByRole('tab', { name: '钻石会员' }).click()
+  await closeNotice(page, '网络连接失败')
+  await buy(page).click()
+  await buy(page).click()
+  await answer(page)
+  const order = await hold(page, '/vipLevel/createOrder')
+  await button(page, '立即支付').click()
+  await order.asked()
+  expect(order.calls).toMatchObject([{ vip_id: 5 }])
+})
+
+test('a savings card is bought on the tab, and its coupon claimed once', async ({ page }) => {
+  await signIn(page, newcomer)
+  await visit(page, tab)
+  await page.getByRole('tab', { name: '省钱卡' }).click()
+  await button(page, '立即开通').first().click()
+  await answer(page)
+  await payByPhone(page, '支付', '¥29.90')
+  await closeNotice(page, '开通成功')
+  await expect(page.getByText('累计已省')).toBeVisible()
+
+  const claims = await hold(page, '/VipLevel/reciveSavingCoupon')
+  await button(page, '领取').nth(1).dblclick()
+  await claims.release()
+  await expect(page.getByText('已领取')).toBeVisible()
+  expect(claims.calls).toMatchObject([{ card_id: 1, week_num: 1, key: 1 }])
+  expect(await ask(page, '/user/myCoupon', { status: 'wait' })).toHaveLength(1)
+})
+
+test('coupons are claimed from the week that is chosen, once they are there', async ({ page }) => {
+  await signIn(page)
+  await visit(page, `${centre}?level_id=1&type=2`)
+  const week = (n: number) => page.getByRole('button', { name: `第${n}周` })
+  const mend = await fail(page, '/VipLevel/changeWeek')
+  await week(3).click()
+  await closeNotice(page, '网络连接失败')
+  await expect(week(1)).toHaveAttribute('aria-pressed', 'true')
+
+  await mend()
+  const coupons = await hold(page, '/VipLevel/changeWeek')
+  await week(3).click()
+  await coupons.asked()
+  await expect(button(page, '领取').first()).toBeDisabled()
+  await coupons.release()
+  await button(page, '领取').first().click()
+  await expect(page.getByText('领取成功')).toBeVisible()
+})
