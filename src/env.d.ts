@@ -14,6 +14,9 @@ interface ImportMetaEnv {
   readonly VITE_PLAYBACK_PAGE: string
   readonly VITE_PLAYER_PAGE: string
   readonly VITE_LIVE_ROOM_PAGE: string
+  readonly VITE_COUPON_POSTER: string
+  readonly VITE_PARCEL_SERVICE: string
+  readonly VITE_PLATFORM_WEB: string
 }
 
 // the package types only its whole self

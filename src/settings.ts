@@ -19,6 +19,12 @@ export const settings = {
   playbackPage: env.VITE_PLAYBACK_PAGE,
   playerPage: env.VITE_PLAYER_PAGE,
   liveRoomPage: env.VITE_LIVE_ROOM_PAGE,
+  /** The picture behind a coupon that somebody has shared. */
+  couponPoster: env.VITE_COUPON_POSTER,
+  /** Who is called about the parcel of something that was had for points. */
+  parcelService: env.VITE_PARCEL_SERVICE,
+  /** The web server of the platform that the store belongs to. It has the page from which the app is downloaded. */
+  platformWeb: env.VITE_PLATFORM_WEB,
   /** Milliseconds that a request, an upload or a download may take. */
   networkTimeout: 60_000,
 }

@@ -1,5 +1,7 @@
-import { family, type Untyped } from './endpoint'
+import type { Destination } from './address'
+import { family } from './endpoint'
 import type { CouponSummary, Loose, Paging, ProductSummary } from './records'
+import type { Shipment } from './user'
 
 export interface IntegralProductSummary extends Partial<Pick<ProductSummary, 'product_type' | 'product_type_name'>> {
   id: number
@@ -32,14 +34,42 @@ export interface PointsItem extends Pick<
   notice: string
 }
 
+/** One thing of an order that was paid for with points. */
+export interface IntegralOrderLine {
+  id: Loose
+  img: string
+  product_name: string
+  /** In points. */
+  price: Loose
+  num: Loose
+}
+
+export interface IntegralOrderSummary {
+  id: Loose
+  order_no: string
+  /** In points. */
+  pay_price: Loose
+  detail: IntegralOrderLine[]
+}
+
+export interface IntegralOrderDetail extends Omit<IntegralOrderSummary, 'id' | 'pay_price'> {
+  create_time: string
+  shipping_time?: string
+  /** 1 while it waits to be shipped. */
+  status: Loose
+  /** Only once it is shipped. */
+  express_info?: Shipment | null
+  user_address?: Destination | null
+}
+
 export interface IntegralProductPaths {
   /** A `goods_type` of 0, or none, stands for all. */
   '/IntegralProduct/list': (sent: Paging & { goods_type?: Loose }) => IntegralProductSummary[]
   '/IntegralProduct/detail': (sent: { id: Loose }) => PointsItem
-  '/IntegralProduct/order': Untyped
+  '/IntegralProduct/order': (sent: Paging) => IntegralOrderSummary[]
   /** Only goods need an address. */
   '/IntegralProduct/exchange': (sent: { id: Loose; number: Loose; share_id?: Loose; address_id?: Loose }) => unknown
-  '/IntegralProduct/orderDetail': Untyped
+  '/IntegralProduct/orderDetail': (sent: { order_id: Loose }) => IntegralOrderDetail
 }
 
 const endpoint = family<IntegralProductPaths>()

@@ -1,5 +1,5 @@
-import { family, type Untyped } from './endpoint'
-import type { Loose, PackageCouponEntry } from './records'
+import { family } from './endpoint'
+import type { CouponSummary, Loose, PackageCouponEntry, ProductSummary } from './records'
 
 /** The coupons of a gift package's rule that wait for the user. */
 export interface PackageCouponRule {
@@ -28,13 +28,49 @@ export interface SharedCouponPackage {
   order_id: Loose
 }
 
+/** What an order of at least `min_price` earns. */
+export interface GiftPackageRule {
+  name: string
+  min_price: Loose
+  total_value: Loose
+  /** Their codes stand beside `detail`, not in it. */
+  coupons: {
+    range_type: Loose
+    discount_type: Loose
+    num: Loose
+    detail: Pick<CouponSummary, 'discount_amount' | 'min_pay_amount'>
+  }[]
+  gift_integral: Loose
+  vip?: {
+    name: string
+    valid_name: string
+    privilege_count: Loose
+    discount: Loose
+    is_free_shipping: Loose
+    question_analysis?: Loose[]
+  } | null
+  product: (Pick<ProductSummary, 'product_type' | 'product_type_name' | 'img' | 'sale_price'> & {
+    product_id: Loose
+    product_name: string
+    attr_name: string
+  })[]
+}
+
+/** What the buyer of a book gets for his order's number. */
+export interface GiftPackage {
+  /** How to use what he has got, and how to find the number. Rich text, or empty. */
+  package_qcode_use_explain: string
+  gain_order_explain: string
+  rules: GiftPackageRule[]
+}
+
 export interface PackageQrcodePaths {
   '/PackageQrcode/getOnlyCoupon': (sent: { rule_id?: Loose }) => PackageCouponRule[]
   '/PackageQrcode/recieveCoupon': (sent: { rule_id: Loose; order_id: Loose; share_user_id?: Loose }) => ReceivedPackage
   '/PackageQrcode/recieveInflateCoupon': (sent: { rule_id: Loose }) => ReceivedPackage
   '/PackageQrcode/inflateCoupon': () => SharedCouponPackage[]
-  '/PackageQrcode/exchange': Untyped
-  '/PackageQrcode/index': Untyped
+  '/PackageQrcode/exchange': (sent: { packge_id: Loose; order_code: string }) => ReceivedPackage
+  '/PackageQrcode/index': (sent: { packge_id: Loose }) => GiftPackage
 }
 
 const endpoint = family<PackageQrcodePaths>()

@@ -1,7 +1,17 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { CouponSummary, Loose } from './records'
+
+/** A coupon as its own page invites to claim it. */
+export interface CouponPoster extends CouponSummary {
+  coupon_desc: string
+  /** Stands below the amount. */
+  price_desc: string
+  receive_begin_time: string
+  receive_end_time: string
+}
 
 export interface CouponPaths {
-  '/coupon/poster': Untyped
+  '/coupon/poster': (sent: { coupon_id: Loose }) => CouponPoster
 }
 
 const endpoint = family<CouponPaths>()

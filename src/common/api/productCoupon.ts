@@ -1,5 +1,6 @@
-import { family, type Untyped } from './endpoint'
-import type { CouponSummary, Loose, ProductSummary } from './records'
+import { family } from './endpoint'
+import type { MemberOffer } from './productDetail'
+import type { CouponSummary, Loose, Paging, PaymentResult, PayType, ProductSummary } from './records'
 
 /** A coupon that is sold. */
 export interface ProductCouponSummary extends Pick<
@@ -9,6 +10,44 @@ export interface ProductCouponSummary extends Pick<
   img: string
   virtual_sales?: Loose
   price?: Loose
+}
+
+/** A coupon that is sold, on its own page. */
+export interface ProductCouponDetail {
+  id: Loose
+  name: string
+  head_imgs: string[]
+  price: Loose
+  original_price: Loose
+  virtual_sales: Loose
+  discount_type: Loose
+  /** 1 when it only holds for `canproduct`. */
+  range_type: Loose
+  canproduct?: ProductSummary[]
+  /** How many copies a purchase gives, and for how many days each holds. */
+  user_receive_number: Loose
+  valid_duration: Loose
+  is_member_discount: Loose
+  /** 1 when an unused one is paid back at its end. */
+  after_sales_service: Loose
+  /** Rich text. */
+  content: string
+  vip_recommend?: MemberOffer | null
+}
+
+/** What a user gets for the friends whom he invites. */
+export interface CouponInviteDetail {
+  name: string
+  /** For each friend, in yuan. */
+  discount_amount: Loose
+  sharenum: Loose
+  /** Plain text. */
+  share_rule: string
+  /** Who has lately been rewarded. */
+  logs: { avatar: string; nickname_two: string; remark: string }[]
+  /** 1 when the server knows who asks, and his phone number. */
+  isLogin: Loose
+  mobile?: string
 }
 
 /** An order of coupons that are sold. */
@@ -28,12 +67,28 @@ export interface ProductCouponOrder {
 
 export interface ProductCouponPaths {
   '/productCoupon/orderDetail': (sent: { id: Loose }) => ProductCouponOrder
-  '/productCoupon/list': Untyped
-  '/productCoupon/shareUrl': Untyped
-  '/productCoupon/couponDetail': Untyped
-  '/productCoupon/couponCreateOrder': Untyped
-  '/productCoupon/createPoster': Untyped
-  '/productCoupon/detail': Untyped
+  '/productCoupon/list': (
+    sent: Paging & {
+      keyword: string
+      sortType: 'sort' | 'create_time' | 'real_sales' | 'price'
+      pricesort: 'asc' | 'desc'
+    },
+  ) => ProductCouponSummary[]
+  /** The link by which friends are invited. */
+  '/productCoupon/shareUrl': (sent: { id: Loose }) => string
+  '/productCoupon/couponDetail': (sent: { id: Loose }) => CouponInviteDetail
+  '/productCoupon/couponCreateOrder': (sent: {
+    coupon_id: Loose
+    share_id?: Loose
+    yguserid?: Loose
+    /** The method goes out under two names. */
+    pay_type: PayType
+    paymethod: PayType
+    isgzh: 0
+  }) => PaymentResult
+  /** The address of a picture. */
+  '/productCoupon/createPoster': (sent: { id: Loose }) => string
+  '/productCoupon/detail': (sent: { id: Loose }) => ProductCouponDetail
 }
 
 const endpoint = family<ProductCouponPaths>()
