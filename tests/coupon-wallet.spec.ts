@@ -69,7 +69,7 @@ test('the coupons of a recharge package show their goods, and are asked for agai
   await signIn(page)
   await visit(page, 'userPackage/userWalletRightPage/userWalletRightPage?id=4')
   await expect(coupon(page, '储值专享立减券')).toContainText('含5张')
-  await coupon(page, '储值专享备考券').getByRole('button', { name: '查看适用商品' }).click()
+  await coupon(page, '储值专享备考券').getByRole('button', { name: '查看适用商品' }).dblclick()
   await goods(page).getByRole('button', { name: '面试特训班' }).click()
   await expect(page).toHaveURL(/ClassDetailPage\?id=402/)
 

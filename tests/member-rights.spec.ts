@@ -41,8 +41,9 @@ test('a given question bank opens for practice, and as a product where a coupon 
   })
   await tab(4)
   await button(page, '查看适用商品').click()
-  // live courses open nothing here
-  await button(page, '新修法规解读直播').click()
+  // a live course has no page that a coupon leads to
+  await expect(page.getByText('新修法规解读直播')).toBeVisible()
+  await expect(button(page, '新修法规解读直播')).toBeHidden()
   await button(page, '云南导游基础知识题库').click()
   await expect(page).toHaveURL(/QuestionDetailPage\?id=502/)
 })

@@ -92,7 +92,11 @@ test('coupons are claimed from the week that is chosen, once they are there', as
   await week(3).click()
   await coupons.asked()
   await expect(button(page, '领取').first()).toBeDisabled()
+  // back to the week that still stands there: the other's coupons mustn't take its place
+  await week(1).click()
   await coupons.release()
+  await week(3).click()
   await button(page, '领取').first().click()
   await expect(page.getByText('领取成功')).toBeVisible()
+  expect(coupons.calls.slice(0, 2)).toMatchObject([{ week_num: 3 }, { week_num: 3 }])
 })

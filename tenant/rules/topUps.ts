@@ -36,7 +36,8 @@ function credit(world: World, user: User, way: string, fen: number, offer?: Rech
 export function orderTopUp(world: World, user: User, wish: Wish): PaymentResult | StoreOrder {
   const { price, pay_type } = wish
   const fen = amountOf(price)
-  const offer = world.rechargePackages.find((each) => toFen(each.price) === fen)
+  // an amount of one's own brings nothing along, whatever a package of that price does
+  const offer = 'is_ios' in wish ? world.rechargePackages.find((each) => toFen(each.price) === fen) : undefined
   if (pay_type === 'yue') throw new Refused('余额不能用于储值，请选择其他支付方式')
   if ('is_ios' in wish) {
     if (!offer) throw new Refused('该储值套餐已调整，请刷新后重试')

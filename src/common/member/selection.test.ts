@@ -20,6 +20,7 @@ it.each([
   ['comes back to the level that it is for', both, level(5), level(4), level(5)],
   ['comes back to the card that it is for', both, card(6), level(4), card(6)],
   ['stays on a bought card though it is for a level', both, level(5), card(6), card(6)],
+  ['stays on what was bought though it is for something else that isn’t there', both, card(5), level(5), level(5)],
   ['begins anew when what was bought is sold no more', both, undefined, level(3), level(4)],
 ])('%s', (_, loaded, asked, bought, shown) => {
   expect(selectionAfter(loaded, asked, bought)).toEqual(shown)

@@ -19,8 +19,8 @@ export function selectionAfter({ list, cards }: MemberOffers, asked?: Selection,
   const isThere = ({ half, id }: Selection) => rows[half].some((row) => sameId(row.id, id))
 
   const staysOnCard = asked?.half === 'levels' && bought?.half === 'cards'
-  const wanted = staysOnCard ? bought : (asked ?? bought)
-  if (wanted && isThere(wanted)) return wanted
-  if (wanted && wanted === asked) return { half: rows[asked.half].length ? asked.half : first }
+  const found = [staysOnCard ? undefined : asked, bought].find((wanted) => wanted && isThere(wanted))
+  if (found) return found
+  if (asked) return { half: rows[asked.half].length ? asked.half : first }
   return { half: first, id: rows[first][0]?.id }
 }

@@ -32,13 +32,18 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
 
   const selection = shallowRef<Selection>({ half: 'levels' })
   const showsPlans = ref(false)
+  const loadedAt = ref(0)
 
   const offers = useRequest(apiVipLevelList, {
     isEmpty: ({ list, cards }) => !listOf(list).length && !listOf(cards).length,
     successCallBack(answer) {
       if (!answer) return
+      loadedAt.value = Date.now()
       detail.clear()
-      selection.value = selectionAfter(answer, asked, bought)
+      const next = selectionAfter(answer, asked, bought)
+      // plans that stand open may be another level's by now
+      if (next.half !== half.value || !sameId(next.id, selection.value.id)) showsPlans.value = false
+      selection.value = next
       loaded()
     },
   })
@@ -108,9 +113,13 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
       showsPlans.value = true
       return
     }
+    if (!card.value && !plan.value) return
     await agreement.confirm()
     payment.open()
   }
 
-  return { offers, rows, half, position, level, card, plan, term, showsPlans, select, turnTo, agreement, payment, buy }
+  return {
+    ...{ offers, loadedAt, rows, half, position, level, card },
+    ...{ plan, term, showsPlans, select, turnTo, agreement, payment, buy },
+  }
 }

@@ -14,27 +14,34 @@ interface Week {
   /** Counted from 0. */
   week: number
   coupons: WeeklyCoupon[]
+  /** When they came: the seconds that a coupon has left are counted from then. */
+  since: number
 }
 
 /** How long "领取成功" stands there before the coupons are asked for anew, in milliseconds. */
 const readingTime = 2000
 
+/** The week that each card has shown last, for as long as the page keeps the card's record. */
+const lists = reactive(new WeakMap<SavingsCard, Week>())
+
 /**
  * The coupons of a savings card, week by week. A coupon is claimed by its place in its week, so each list is kept with
  * the card and the week that it belongs to, and nothing can be claimed from it while another week is chosen.
  */
-export function useWeeklyCoupons(card: () => SavingsCard, chosen: Ref<number>) {
-  const lists = reactive(new Map<SavingsCard, Week>())
-
+export function useWeeklyCoupons(card: () => SavingsCard, loadedAt: () => number, chosen: Ref<number>) {
   const week = computed(() => (chosen.value < Number(card().total_week) ? chosen.value : 0))
-  const shown = computed(() => lists.get(card()) ?? { week: 0, coupons: listOf(card().coupons) })
+  const shown = computed(
+    (): Week => lists.get(card()) ?? { week: 0, coupons: listOf(card().coupons), since: loadedAt() },
+  )
   const isShown = computed(() => shown.value.week === week.value)
   const canClaim = computed(() => isShown.value && isValue(card().now_week, week.value + 1))
 
   let latest = 0
   let timer: ReturnType<typeof setTimeout> | undefined
+  /** Drops the answer that is on its way. */
+  const forget = () => latest++
   onScopeDispose(() => {
-    latest++
+    forget()
     clearTimeout(timer)
   })
 
@@ -43,7 +50,7 @@ export function useWeeklyCoupons(card: () => SavingsCard, chosen: Ref<number>) {
     const [asked, of] = [week.value, card()]
     try {
       const coupons = listOf(await apiVipLevelChangeWeek({ card_id: of.id, week_num: asked + 1 }))
-      if (own === latest) lists.set(of, { week: asked, coupons })
+      if (own === latest) lists.set(of, { week: asked, coupons, since: Date.now() })
     } catch (failure) {
       if (own !== latest) return
       chosen.value = shown.value.week
@@ -51,16 +58,25 @@ export function useWeeklyCoupons(card: () => SavingsCard, chosen: Ref<number>) {
     }
   }
 
-  watch([card, week], () => isShown.value || load(), { immediate: true })
+  watch(
+    [card, week],
+    () => {
+      forget()
+      return isShown.value || load()
+    },
+    { immediate: true },
+  )
 
   const claim = oneAtATime(async (key: number) => {
     const coupon = shown.value.coupons[key]!
     await apiVipLevelReciveSavingCoupon({ card_id: card().id, week_num: week.value + 1, key })
     coupon.is_revice = 1
     showToast('领取成功', { icon: 'success' })
+    // a reload from before would offer it again; another week that is on its way doesn't know of it anyway
+    if (isShown.value) forget()
     clearTimeout(timer)
-    timer = setTimeout(() => unseen(load()), readingTime)
+    timer = setTimeout(() => isShown.value && unseen(load()), readingTime)
   })
 
-  return { week, coupons: computed(() => shown.value.coupons), isShown, canClaim, claim }
+  return { week, shown, isShown, canClaim, claim }
 }

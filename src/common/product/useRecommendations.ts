@@ -11,17 +11,21 @@ export const RecommendPlace = { products: 1, orderDetail: 3, cart: 4, membership
 // they stand below all else, so nobody waits for them
 const unmasked = { mask: false }
 
-/** The products for `<Recommendations>`: none unless the tenant wants them at this place. A failed load changes nothing. */
-export function useRecommendations(place: number) {
+/**
+ * The products for `<Recommendations>`: none unless the tenant wants them at this place. A failed load changes nothing.
+ * With `asksFirst` no products are asked for in vain; without, both answers come sooner.
+ */
+export function useRecommendations(place: number, { asksFirst = false } = {}) {
   const places = useRequest(() => apiIndexSetting({ field: 'goods_recommend' }, unmasked), { auto: false })
   const offered = useRequest((sent: { count: number }) => apiProductRecommend(sent, unmasked), { auto: false })
 
   const isWanted = computed(() => listOf(places.data.value).some((code) => isValue(code, place)))
   const products = computed(() => (isWanted.value ? listOf(offered.data.value) : []))
 
-  function load(fields?: { product_type?: Loose; id?: Loose }) {
-    void places.run()
-    void offered.run({ ...fields, count: 6 })
+  async function load(fields?: { product_type?: Loose; id?: Loose }) {
+    const answer = places.run()
+    if (asksFirst) await answer
+    if (!asksFirst || isWanted.value) await offered.run({ ...fields, count: 6 })
   }
 
   return { products, load }

@@ -3,16 +3,32 @@ import type { InAppPurchasePlugin, StoreTransaction } from '../inAppPurchase'
 import { layOver } from './layOver'
 import PhoneStore, { type Choice } from './PhoneStore.vue'
 
+interface DeskTransaction extends StoreTransaction {
+  productId: string
+}
+
 // a cookie outlives the tab, and signing out, which clears what the app has stored
 const cookie = 'demo-phone-store'
 
-function openOnes(): StoreTransaction[] {
+function openOnes(): DeskTransaction[] {
   const [, kept] = new RegExp(`${cookie}=([^;]+)`).exec(document.cookie) ?? []
   return kept ? JSON.parse(decodeURIComponent(kept)) : []
 }
 
-function keep(transactions: StoreTransaction[]) {
+function keep(transactions: DeskTransaction[]) {
   document.cookie = `${cookie}=${encodeURIComponent(JSON.stringify(transactions))}; max-age=31536000`
+}
+
+const drop = (dropped: string) => keep(openOnes().filter((each) => each.transactionIdentifier !== dropped))
+
+/**
+ * The store tells the merchant's server itself, behind the app's back, as often as it takes. Answers false for a purchase
+ * that the server has no order for: after a restart of the demo nobody knows it any more.
+ */
+async function tellMerchant({ userName: order_no, transactionIdentifier, productId }: DeskTransaction) {
+  const { data: isNoted } = await sendJson('/phone-store', { order_no, transactionIdentifier, productId })
+  if (isNoted !== true) drop(transactionIdentifier)
+  return isNoted === true
 }
 
 const ask = (facts: Record<string, string>) =>
@@ -26,16 +42,18 @@ export const demoStore: InAppPurchasePlugin = {
     if (choice === 'cancel') throw new Error('cancelled')
 
     const transactionIdentifier = `demo-${Math.random().toString(36).slice(2)}`
-    const transaction: StoreTransaction = { transactionIdentifier, userName, state: 'paid' }
-    // the store tells the merchant's server itself, behind the app's back
-    const { data: isNoted } = await sendJson('/phone-store', { order_no: userName, transactionIdentifier, productId })
-    if (isNoted !== true) throw new Error('refused')
+    const transaction: DeskTransaction = { transactionIdentifier, userName, state: 'paid', productId }
+    // kept before anybody hears of it, or it would be lost with a reload in between
     keep([...openOnes(), transaction])
+    if (!(await tellMerchant(transaction))) throw new Error('refused')
     if (choice === 'payUnheard') throw new Error('unheard')
     return transaction
   },
-  openTransactions: async () => ({ transactions: openOnes() }),
+  async openTransactions() {
+    for (const transaction of openOnes()) await tellMerchant(transaction)
+    return { transactions: openOnes() }
+  },
   async finish({ transactionIdentifier }) {
-    keep(openOnes().filter((each) => each.transactionIdentifier !== transactionIdentifier))
+    drop(transactionIdentifier)
   },
 }

@@ -6,10 +6,10 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { usePayment } from '@/common/payment/usePayment'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
+import { isAmount } from '@/common/utils/isAmount'
 import { listOf } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { ShownError, unseen } from '@/platform/errors'
-import { isAmount } from './isAmount'
+import { reportError, ShownError, unseen } from '@/platform/errors'
 import { useStoreTopUp } from './useStoreTopUp'
 
 /** The user's wallet, and what he is about to top it up with: a package, or an amount of his own. */
@@ -22,6 +22,7 @@ export function useWallet() {
 
   const wallet = useRequest(apiWalletIndex, {
     successCallBack(record) {
+      credited.clear()
       place.value = 0
       if (global.isIos) void store.open(listOf(record?.product_ids))
     },
@@ -40,14 +41,17 @@ export function useWallet() {
     return wallet.renew()
   }
 
-  /** After a restore, which a load of the whole wallet would start once more. */
-  async function renewBalance() {
+  // after a restore, which a load of the whole wallet would start once more
+  const credited = useRequest(() => apiWalletMyWallet({}, { mask: false }), { auto: false, errorCallBack: reportError })
+  /** None while it may have changed: who saw the old one would pay again. */
+  const balance = computed(() => {
+    if (credited.loading.value || credited.error.value) return undefined
+    return (credited.data.value ?? wallet.data.value)?.user_money
+  })
+
+  function renewBalance() {
     void unseen(userStore().getUserInfo())
-    const record = wallet.data.value
-    if (!record) return
-    // who saw the old one would pay again
-    record.user_money = '--'
-    record.user_money = (await apiWalletMyWallet({}, { mask: false })).user_money
+    return credited.run()
   }
 
   const store = useStoreTopUp({ ended: renew, restored: renewBalance })
@@ -75,5 +79,5 @@ export function useWallet() {
     payment.open()
   }
 
-  return { wallet, offers, place, offer, choose, isOwn, ownAmount, payment, topUp }
+  return { wallet, balance, credited, offers, place, offer, choose, isOwn, ownAmount, payment, topUp }
 }
