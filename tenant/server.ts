@@ -9,11 +9,16 @@ import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
 import { settle } from './rules/cashier.ts'
 import { actAsMerchant } from './rules/merchant.ts'
 import { noteStorePayment } from './rules/topUps.ts'
+import { sharedCouponPage } from './seeds/benefits.ts'
+import { createOutsideOrders, giftPackagePage } from './seeds/giftPackages.ts'
 import { giveawayPage } from './seeds/giveaways.ts'
+import { invitationPage } from './seeds/invitations.ts'
 import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
+import { createRedeemCodes } from './seeds/redeemCodes.ts'
 import { createWorld } from './seeds/world.ts'
 import type { World } from './state/world.ts'
+import { webPage } from './webPage.ts'
 
 /**
  * Lets the app's own server play the tenant server, the object storage and the asset server as well.
@@ -51,6 +56,9 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
       else if (media) sendMedia(media, request, response)
       else if (door === 'assets-server') send(response, drawPicture(pathname), 'image/svg+xml')
       else if (liveWeb) send(response, liveWeb, 'text/html')
+      // the download page of the platform that the store belongs to
+      else if (pathname === '/platform-web/index/app_dowmlod')
+        send(response, webPage('app下载', searchParams), 'text/html')
       else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
       // the phone of whoever signs in here: the last text message to a number
       else if (door === 'sms') sendJson(response, worldOf(request).messages.get(rest) ?? null)
@@ -82,14 +90,26 @@ function enter(world: World, mobile: string) {
   return { ...signIn(user), user_table: userTableOf(user) }
 }
 
+/** Pages that links of the tenant's lead to. */
+const landings = {
+  'Join the group and study for free': giveawayPage,
+  "Get a gift for an order's number": giftPackagePage,
+  'Claim a shared coupon': sharedCouponPage,
+  'Invite friends': invitationPage,
+}
+
 /** Below the server's address, which isn't known any earlier. */
 function printHints(server: ViteDevServer | PreviewServer, kind: KindName) {
   const { signInPage }: Kind = kinds[kind]
   const { printUrls, config } = server
   server.printUrls = () => {
     printUrls()
-    if (signInPage) config.logger.info(`Sign in at ${server.resolvedUrls?.local[0]}#${signInPage}`)
-    config.logger.info(`Join the group and study for free at ${server.resolvedUrls?.local[0]}#${giveawayPage}`)
+    const pages = { ...(signInPage && { 'Sign in': signInPage }), ...landings }
+    for (const [words, page] of Object.entries(pages))
+      config.logger.info(`${words}: ${server.resolvedUrls?.local[0]}#${page}`)
+    const orders = [...createOutsideOrders()].map(([number, amount]) => `${number} (¥${amount})`)
+    config.logger.info(`Order numbers: ${orders.join(', ')}`)
+    config.logger.info(`Redeem codes: ${[...createRedeemCodes().keys()].join(', ')}`)
     config.logger.info(accountHint)
     config.logger.info(
       'The merchant takes his next step with an order at /merchant/<order number>, or refuses with ?refuse.',

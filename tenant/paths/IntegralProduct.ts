@@ -1,6 +1,6 @@
 import type { IntegralProductPaths } from '../../src/common/api/IntegralProduct'
-import { exchange } from '../rules/exchanges.ts'
-import { isSame, pageOf, rowOf } from '../rules/rows.ts'
+import { exchange, exchangeFor } from '../rules/exchanges.ts'
+import { isSame, latestFirst, pageOf, rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
 export const integralProduct: Handlers<IntegralProductPaths> = {
@@ -14,4 +14,12 @@ export const integralProduct: Handlers<IntegralProductPaths> = {
     return rowOf(world.pointsGoods, id)
   },
   '/IntegralProduct/exchange': (sent, { me, world }) => exchange(world, me(), sent),
+  '/IntegralProduct/order': (page, { me }) =>
+    pageOf(latestFirst(me().has.exchanged), page).map(({ id, order_no, pay_price, detail }) => ({
+      id,
+      order_no,
+      pay_price,
+      detail,
+    })),
+  '/IntegralProduct/orderDetail': ({ order_id }, { me }) => exchangeFor(me(), order_id),
 }

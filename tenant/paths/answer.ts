@@ -6,9 +6,11 @@ import { article } from './article.ts'
 import { cart } from './cart.ts'
 import { clock } from './Clock.ts'
 import { comment } from './comment.ts'
+import { coupon } from './coupon.ts'
 import { exam } from './Exam.ts'
 import type { Visit } from './handlers.ts'
 import { index } from './indexFamily.ts'
+import { integralCenter } from './IntegralCenter.ts'
 import { integralProduct } from './IntegralProduct.ts'
 import { live } from './live.ts'
 import { login } from './login.ts'
@@ -34,6 +36,7 @@ import { study } from './study.ts'
 import { trainCamp } from './TrainCamp.ts'
 import { user } from './user.ts'
 import { userBenefits } from './userBenefits.ts'
+import { userCoupons } from './userCoupons.ts'
 import { userOrders } from './userOrders.ts'
 import { vipLevel } from './vipLevel.ts'
 import { wallet } from './wallet.ts'
@@ -47,8 +50,10 @@ const families = {
   ...cart,
   ...clock,
   ...comment,
+  ...coupon,
   ...exam,
   ...index,
+  ...integralCenter,
   ...integralProduct,
   ...live,
   ...login,
@@ -74,6 +79,7 @@ const families = {
   ...trainCamp,
   ...user,
   ...userBenefits,
+  ...userCoupons,
   ...userOrders,
   ...vipLevel,
   ...wallet,

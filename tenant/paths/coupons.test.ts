@@ -2,8 +2,9 @@ import { expect, it } from 'vitest'
 import type { OrderPreview } from '../../src/common/api/order'
 import type { CouponTab, HeldCoupon } from '../../src/common/api/user'
 import { findByMobile } from '../rules/accounts.ts'
+import { settle } from '../rules/cashier.ts'
 import { day } from '../rules/dates.ts'
-import { newcomer, owner, world } from './testWorld.ts'
+import { newcomer, owner, visitor, world } from './testWorld.ts'
 
 const tab = (status: CouponTab): Promise<HeldCoupon[]> => owner('/user/myCoupon', { status, limit: 100 })
 const namesIn = async (status: CouponTab) => (await tab(status)).map(({ coupon_name }) => coupon_name)
@@ -37,4 +38,59 @@ it('bought coupons lead to their order, which its buyer alone sees', async () =>
   for (const [place, { detail }] of orders.entries())
     expect(detail.map(({ name }: { name: string }) => name)).toContain(bought[place].coupon_name)
   await expect(newcomer('/productCoupon/orderDetail', { id: orders[0].id })).rejects.toThrow('记录不存在')
+})
+
+it.each([
+  ['in the centre', 6, 2],
+  ['only by its link', 61, 2],
+])('a coupon that is offered %s gives all its copies, once', async (_, coupon_id, copies) => {
+  const poster = (user = newcomer) => user('/coupon/poster', { coupon_id: String(coupon_id) })
+  expect(await poster(visitor)).toMatchObject({ is_receive: 0, user_receive_number: copies })
+  await newcomer('/user/receiveCoupon', { coupon_id, number: 99 })
+  await expect(newcomer('/user/receiveCoupon', { coupon_id, number: copies })).rejects.toThrow('已领取过')
+  expect(await poster()).toMatchObject({ is_receive: 1 })
+  const held: (HeldCoupon & { id: number })[] = await newcomer('/user/myCoupon', { status: 'wait' })
+  expect(new Set(held.map(({ id }) => id)).size).toBe(copies)
+})
+
+it('a coupon that is sold gives its copies when it is paid, for less to a member, and checkout takes them', async () => {
+  const sale = { coupon_id: '1410', pay_type: 'wx', paymethod: 'wx', isgzh: 0 }
+  for (const [user, due] of [
+    [newcomer, '15.00'],
+    [owner, '13.50'],
+  ] as const) {
+    const { order_id, payment, pay_status } = await user('/productCoupon/couponCreateOrder', sale)
+    const copies = async () =>
+      ((await user('/user/myCoupon', { status: 'wait', limit: 100 })) as HeldCoupon[]).filter(
+        (held) => held.order_id === order_id,
+      )
+    expect([pay_status, new URLSearchParams(payment).get('amount'), await copies()]).toEqual(['paying', due, []])
+    for (let told = 0; told < 2; told++) expect(settle(world, payment)).toBe(true)
+    expect(await copies()).toMatchObject(Array(3).fill({ coupon_id: 0, valid_end_time: day(180) }))
+    expect(await user('/productCoupon/orderDetail', { id: order_id })).toMatchObject({ status: 1, pay_price: due })
+  }
+
+  const bank = { product_id: 501, attr_id: 5011, number: 1 }
+  const { user_coupon }: OrderPreview = await newcomer('/order/sure', bank)
+  expect(user_coupon).toHaveLength(3)
+  const order = { ...bank, coupon_id: user_coupon![0].id, address_id: 0, pay_type: 'wx' }
+  expect(await newcomer('/order/sure', order)).toMatchObject({ priceData: { couponFee: '50.00' } })
+})
+
+it('a free coupon is had at once, and once', async () => {
+  const sale = { coupon_id: 1403, pay_type: 'wx', paymethod: 'wx', isgzh: 0 }
+  expect(await newcomer('/productCoupon/couponCreateOrder', sale)).toMatchObject({ pay_status: 'done' })
+  await expect(newcomer('/productCoupon/couponCreateOrder', sale)).rejects.toThrow('限领一次')
+  expect(await newcomer('/user/myCoupon', { status: 'wait' })).toHaveLength(2)
+})
+
+it.each([
+  [{ keyword: '', sortType: 'sort', pricesort: 'desc' }, [1401, 1402, 1403]],
+  [{ keyword: '', sortType: 'create_time', pricesort: 'desc' }, [1412, 1411, 1410]],
+  [{ keyword: '', sortType: 'real_sales', pricesort: 'asc' }, [1407, 1404, 1411]],
+  [{ keyword: '', sortType: 'price', pricesort: 'desc' }, [1407, 1404, 1409]],
+  [{ keyword: ' 题库券', sortType: 'price', pricesort: 'asc' }, [1410]],
+])('the coupons that are sold are listed by %o', async (query, ids) => {
+  const rows: { id: number }[] = await newcomer('/productCoupon/list', { ...query, page: 1, limit: 3 })
+  expect(rows.map(({ id }) => id)).toEqual(ids)
 })

@@ -6,7 +6,7 @@ import { offerFor } from '../rules/joining.ts'
 import { catalogOf, lessonRowOf, lessonsOf, setChapterFor } from '../rules/lessons.ts'
 import { recommended, search, specsOf, summaryOf, wareOf, zoneOf } from '../rules/products.ts'
 import { watermarkOf } from '../rules/questions.ts'
-import { isSame, pageOf, rowOf } from '../rules/rows.ts'
+import { isSame, pageOf } from '../rules/rows.ts'
 import { purchasesOf } from '../seeds/buyers.ts'
 import { categories } from '../seeds/categories.ts'
 import { discounts, seckills } from '../seeds/sales.ts'
@@ -19,10 +19,6 @@ export const product: Handlers<ProductPaths> = {
     vip_recommend: offerFor(world, user),
     order_num: purchasesOf(id).length,
   }),
-  '/product/shareInfo': ({ id, type }, { world }) => {
-    const { name, img } = type === 1 ? rowOf(world.pointsGoods, id) : wareOf(world, id).product
-    return { title: `${name}｜${world.settings.appname}`, img }
-  },
   '/product/getFreePower': (sent, { me, world }) => {
     claimFree(world, me(), sent)
     return true

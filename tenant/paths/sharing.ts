@@ -1,7 +1,9 @@
 import type { IndexPaths } from '../../src/common/api/indexFamily'
-import type { IntegralCenterPaths } from '../../src/common/api/IntegralCenter'
 import type { ProductPaths } from '../../src/common/api/product'
+import type { Loose } from '../../src/common/api/records'
+import { wareOf } from '../rules/products.ts'
 import { isSame, rowOf } from '../rules/rows.ts'
+import type { World } from '../state/world.ts'
 import type { Handlers } from './handlers.ts'
 
 const store = 'shopPackage/ShopDetailPage'
@@ -22,20 +24,31 @@ const pages: Record<number, string> = {
   12: 'otherPackage/assessCenterPage/assessDetailPage',
 }
 
-/** What a product's share sheet asks of three families. */
-export const sharing: Handlers<IndexPaths & ProductPaths & IntegralCenterPaths> = {
+/** `type` is 1 for points goods, 2 for a coupon that is sold. */
+function faceOf(world: World, id?: Loose, type?: number) {
+  if (type === 1) return rowOf(world.pointsGoods, id)
+  return type === 2 ? rowOf(world.soldCoupons, id) : wareOf(world, id).product
+}
+
+/** What a product's share sheet asks of two families. */
+export const sharing: Handlers<IndexPaths & ProductPaths> = {
   '/index/getSharePlatform': ({ product_id }, { world, origin }) => {
-    // the app doesn't say whether it means points goods: they have ids of their own
-    const isForPoints = world.pointsGoods.some(({ id }) => isSame(id, product_id))
-    const page = isForPoints
+    // the app doesn't say what it means: points goods and coupons that are sold have ids of their own
+    const isAmong = (rows: readonly { id: Loose }[]) => rows.some(({ id }) => isSame(id, product_id))
+    const page = isAmong(world.pointsGoods)
       ? `${store}/ExchangeDetailPage`
-      : pages[Number(rowOf(world.catalogue, product_id).product.product_type)]
+      : isAmong(world.soldCoupons)
+        ? `${store}/CouponDetailPage`
+        : pages[Number(wareOf(world, product_id).product.product_type)]
     return { h5: `${origin}/#/pages/${page}?id=${product_id}` }
+  },
+  '/product/shareInfo': ({ id, type }, { world }) => {
+    const { name, img } = faceOf(world, id, type)
+    return { title: `${name}｜${world.settings.appname}`, img }
   },
   '/product/createPoster': ({ product_id, type }, { world, me }) => {
     me()
-    const { img, name } = type === 1 ? rowOf(world.pointsGoods, product_id) : rowOf(world.catalogue, product_id).product
+    const { img, name } = faceOf(world, product_id, type)
     return img.replace(/cover\/(.+)\.png$/, `poster/$1/${encodeURIComponent(name)}.png`)
   },
-  '/IntegralCenter/setShareLog': () => true,
 }

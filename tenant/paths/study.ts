@@ -1,7 +1,7 @@
 import type { StudyPaths } from '../../src/common/api/study'
 import { keepSecond, lessonFor, lessonsOf, reportsEvery, studyOf } from '../rules/lessons.ts'
 import { wareOf } from '../rules/products.ts'
-import { isSame } from '../rules/rows.ts'
+import { hasSignedIn, rewardsSignIns } from '../rules/signIns.ts'
 import { pictureFor } from '../seeds/lessons.ts'
 import type { Handlers } from './handlers.ts'
 
@@ -31,13 +31,13 @@ export const study: Handlers<StudyPaths> = {
   },
   '/study/getStudyStatistics': (_, { me, world }) => {
     const { practices } = me().has
-    const shop = isSame(world.settings.know_store_auth_open, 1) ? 1 : 0
+    const shop = Number(rewardsSignIns(world))
     return {
       day: new Set(practices.map(({ create_time }) => create_time.slice(0, 10))).size,
       total_count: practices.reduce((sum, { answers }) => sum + answers.size, 0),
       total_time: String(Math.round(practices.reduce((sum, { seconds }) => sum + seconds, 0) / 60)),
       open_sign_task: shop,
-      is_sign: 0,
+      is_sign: Number(hasSignedIn(me())),
       saving_card_id: shop && world.savingsCards[0].id,
       integral_center: shop,
     }

@@ -1,7 +1,7 @@
 import type { WalletPaths } from '../../src/common/api/wallet'
 import { balanceOf } from '../rules/balance.ts'
 import { inYuan } from '../rules/pricing.ts'
-import { pageOf } from '../rules/rows.ts'
+import { latestFirst, pageOf } from '../rules/rows.ts'
 import { creditStoreOrder, isPaidInStore, orderTopUp } from '../rules/topUps.ts'
 import type { Handlers } from './handlers.ts'
 
@@ -18,10 +18,6 @@ export const wallet: Handlers<WalletPaths> = {
     creditStoreOrder(world, me(), order_no, transactionIdentifier),
   '/wallet/log': ({ type, ...page }, { me }) => {
     const rows = me().has.balanceLog.filter(({ amount }) => type === 'all' || Number(amount) > 0 === (type === 'add'))
-    // merged accounts have brought theirs one after the other
-    return pageOf(
-      rows.sort((a, b) => b.create_time.localeCompare(a.create_time)),
-      page,
-    )
+    return pageOf(latestFirst(rows), page)
   },
 }

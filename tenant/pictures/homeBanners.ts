@@ -132,14 +132,41 @@ function ticket(large: string, unit: string, words: string, hour: Hour) {
 }
 
 const ticketHours: Record<number, Hour | undefined> = {
+  5: hours.noon,
   15: hours.spring,
+  20: hours.spring,
+  40: hours.dusk,
   50: hours.dusk,
+  80: hours.noon,
   100: hours.noon,
   200: hours.dusk,
+  500: hours.night,
 }
 
-export const couponTicket = (amount: number) =>
-  ticket(String(amount), '元', '优惠券', ticketHours[amount] ?? hours.dawn)
+const hourOf = (amount: number) => ticketHours[amount] ?? hours.dawn
+
+export const couponTicket = (amount: number) => ticket(String(amount), '元', '优惠券', hourOf(amount))
+
+/** How a coupon that is sold is used. */
+export function ticketGuide(amount: number) {
+  const { ink, accent, sky } = hourOf(amount)
+  const step = (x: number, number: string, words: string) =>
+    circle(x, 250, 62, '#fffdf7') +
+    text(x, 274, 68, number, { anchor: 'middle', color: accent, weight: 800 }) +
+    text(x, 362, 32, words, { anchor: 'middle', color: ink, weight: 600 })
+  return svg(
+    800,
+    450,
+    gradient('ground', sky, 'slant') +
+      rect(0, 0, 800, 450, 'url(#ground)') +
+      text(400, 124, 60, `${amount}元券，买了就能用`, { anchor: 'middle', color: ink, weight: 800, serif: true }) +
+      line('M240 250h70M490 250h70', accent, 6, 'stroke-dasharray="1 14"') +
+      step(160, '1', '下单购买') +
+      step(400, '2', '券到账') +
+      step(640, '3', '结算抵扣'),
+    'fill',
+  )
+}
 
 export const memberTicket = () => ticket('VIP', '', '会员体验卡', hours.night)
 

@@ -97,6 +97,11 @@ const iconSets: IconSet[] = [
       'frontweb/common/user/icon_task_07': 'bell',
       'frontweb/common/user/icon_task_08': 'service',
       'newimage/icon_head_01': 'wallet',
+      'frontweb/icon_m_code': 'code',
+      'frontweb/icon_m_double': 'coupon',
+      'frontweb/icon_m_income': 'wallet',
+      'frontweb/icon_m_share': 'share',
+      'frontweb/icon_m_app': 'download',
     },
   },
   {
@@ -238,7 +243,7 @@ const iconSets: IconSet[] = [
   {
     ground: 'cream',
     draw: (glyph) => icon(outlined(glyph, '#9a4a12', { width: 2.4 })),
-    names: { 'frontweb/common/user/u_right': 'right', 'frontweb/common/icon_level_circle': 'target' },
+    names: { 'frontweb/common/user/u_right': 'right' },
   },
 ]
 
@@ -265,9 +270,13 @@ const onAir = svg(
 const sortArrows = (up: string, down: string) =>
   svg(48, 48, path('M24 8l11 13H13z', up) + path('M24 40l11-13H13z', down))
 
-/** A channel's colour with the first character of its name, in place of a trademark. */
-const channel = (letter: string, color: string) =>
-  svg(96, 96, rect(0, 0, 96, 96, color, 26) + text(48, 67, 52, letter, { anchor: 'middle', weight: 700 }))
+/** The first character of a channel's name, in place of its trademark. */
+const channel = (letter: string) =>
+  svg(
+    96,
+    96,
+    rect(0, 0, 96, 96, '#fff0e6', 26) + text(48, 66, 50, letter, { anchor: 'middle', color: '#c2452a', weight: 700 }),
+  )
 
 /** The ring around an avatar 120 of 170 wide, with a crown. */
 const avatarFrame = (colors: string[], crown: string) =>
@@ -301,15 +310,16 @@ const drawn: Shelf[] = [
       'static/images/icon_lower1': sortArrows(light, '#fa6234'),
       'static/images/icon_upper1': sortArrows('#fa6234', light),
       'frontweb/icon/icon115': svg(60, 60, spinner),
-      'frontweb/common/package/icon-taobao': channel('淘', '#ff6a1f'),
-      'frontweb/common/package/icon-jd': channel('京', '#e4393c'),
-      'frontweb/common/package/icon-pdd': channel('拼', '#e5342f'),
-      'frontweb/common/package/icon-dy': channel('抖', '#23252b'),
-      'frontweb/common/package/icon-xhs': channel('书', '#f43f57'),
-      'frontweb/common/package/icon-kuaishou': channel('快', '#ff5a1f'),
-      'newimage/icon_ks': channel('快', '#ff5a1f'),
-      'newimage/icon_dy': channel('抖', '#23252b'),
-      'newimage/icon_wx': channel('微', '#2dbf64'),
+      'frontweb/common/icon_level_circle': svg(96, 96, circle(48, 48, 44, '#ffc24d') + circle(48, 48, 24, '#ff4747')),
+      'frontweb/common/package/icon-taobao': channel('淘'),
+      'frontweb/common/package/icon-jd': channel('京'),
+      'frontweb/common/package/icon-pdd': channel('拼'),
+      'frontweb/common/package/icon-dy': channel('抖'),
+      'frontweb/common/package/icon-xhs': channel('书'),
+      'frontweb/common/package/icon-kuaishou': channel('快'),
+      'newimage/icon_ks': channel('快'),
+      'newimage/icon_dy': channel('抖'),
+      'newimage/icon_wx': channel('微'),
       'static/common/footer_logo': icon(solid('diamond', '#c4c8d0')),
     },
   },

@@ -3,10 +3,12 @@ import { bankBanner } from './bankBanners.ts'
 import { cover, furtherView, series } from './covers.ts'
 import { emblem } from './emblems.ts'
 import { isGlyph, stencil, tile } from './glyphs.ts'
+import { couponPoster, invitationPoster } from './festive.ts'
 import { goodsPicture } from './goods.ts'
-import { banner, clipCover, couponTicket, cubePicture, memberTicket } from './homeBanners.ts'
+import { banner, clipCover, couponTicket, cubePicture, memberTicket, ticketGuide } from './homeBanners.ts'
 import { icons } from './icons.ts'
 import { emptyState, illustration } from './illustrations.ts'
+import { invitationPictures } from './invitation.ts'
 import { logos } from './logos.ts'
 import { levelStar, memberCard, panels, rankFlag } from './panels.ts'
 import { certificate, code, daySign, notice, poster } from './papers.ts'
@@ -25,6 +27,7 @@ const single: Shelf = {
     'avatar/default': nobody(),
     'advert/opening': opening(),
     'store/ground': storeGround(),
+    'poster/coupon': couponPoster(),
     'ticket/member': memberTicket(),
     'clip/journey': clipCover(),
     'camp/notice': notice(),
@@ -32,13 +35,16 @@ const single: Shelf = {
 }
 
 /** The pictures that have a name of their own. */
-export const shelves = [...icons, logos, ...panels, single]
+export const shelves = [...icons, logos, ...panels, invitationPictures, single]
 
 const named = Object.assign({}, ...shelves.map(({ pictures }) => pictures)) as Record<string, string>
 
 const known = (kind: string) => (Object.hasOwn(series, kind) ? kind : 'course')
 
-const productPicture = (kind: string, id: string) => (kind === 'goods' ? goodsPicture(+id) : cover(known(kind), +id))
+/** By the words that products' covers begin with; whatever else there is has a series of covers. */
+const ownCovers: Record<string, ((id: number) => string) | undefined> = { goods: goodsPicture, ticket: couponTicket }
+
+const productPicture = (kind: string, id: string) => ownCovers[kind]?.(+id) ?? cover(known(kind), +id)
 
 const numbered = (draw: (n: number) => string) => (n: string) => draw(+n)
 
@@ -52,19 +58,20 @@ const families: [RegExp, (...found: string[]) => string][] = [
   [/^entry\/([a-z]+)-(\d+)$/i, (name, place) => tile(isGlyph(name) ? name : 'category', +place)],
   [/^emblem\/([a-z]+)-(\d+)$/i, (name, place) => emblem(name, +place)],
   [/^cover\/([a-z]+)-(\d+)$/, productPicture],
+  [/^poster\/invitation-(\d+)$/, numbered(invitationPoster)],
   // behind the name of its cover stands the product's own
   [
     /^poster\/([a-z]+)-(\d+)\/(.+)$/,
     (kind, id, name) => poster(productPicture(kind, id), +id, decodeURIComponent(name)),
   ],
   [/^cover\/goods-(\d+)-(\d)$/, (id, view) => goodsPicture(+id, +view)],
+  [/^cover\/ticket-(\d+)-2$/, numbered(ticketGuide)],
   [/^cover\/([a-z]+)-(\d+)-(\d)$/, (kind, id, view) => furtherView(known(kind), +id, +view)],
   [/^card\/([a-z]+)-(\d+)$/, (kind, id) => memberCard(kind, +id)],
   [/^banner\/(\d+)$/, numbered(banner)],
   [/^banner\/bank-(\d+)$/, numbered(bankBanner)],
   [/^cube\/(\d+)$/, numbered(cubePicture)],
   [/^article\/(\d+)$/, numbered(articlePicture)],
-  [/^ticket\/(\d+)$/, numbered(couponTicket)],
   [/^advert\/popup-(\d+)$/, numbered(popup)],
   [/^campus\/(\d+)$/, numbered(campus)],
   [/^avatar\/(\d+)$/, numbered(avatar)],

@@ -25,6 +25,32 @@ const rays = ([width, height]: Size) =>
     )
     .join('')
 
+const confetti = [
+  [66, 326, 24, '#ffe08a'],
+  [168, 304, -38, '#ffffff'],
+  [262, 332, 62, '#ffc24d'],
+  [386, 310, 30, '#ffe08a'],
+  [472, 336, -20, '#ffffff'],
+] as const
+
+/** Golden beams from above, and what falls when there is something to celebrate. */
+const celebration: Drawing = ([width, height]) =>
+  gradient('beam', ['#ffe0a0/0.14', '#ffe0a0/0']) +
+  glow(width / 2, -40, width * 0.7, '#ffc86b', 0.55) +
+  Array.from({ length: 9 }, (_, beam) => {
+    const foot = (beam - 4) * width * 0.34 + width / 2
+    return path(`M${width / 2} -80L${foot - 50} ${height * 0.8}h100z`, 'url(#beam)')
+  }).join('') +
+  confetti
+    .map(([x, y, turn, color], place) =>
+      group(
+        `translate(${x} ${y}) rotate(${turn})`,
+        place % 3 ? rect(-9, -5, 18, 10, color, 2) : circle(0, 0, 7, color),
+        'opacity=".75"',
+      ),
+    )
+    .join('')
+
 const rings = ([width, height]: Size) =>
   [0.5, 0.36, 0.22].map((r) => circle(width * 0.94, height * 0.1, width * r, '#fff', 'opacity=".12"')).join('')
 
@@ -172,7 +198,7 @@ export const panels: Shelf[] = [
       'frontweb/common/user/card_item_bgc_2_2': card(670, 300, ['#e4ebf8', '#a4b8dc'], mountains),
       'frontweb/common/user/card_item_bgc_2_3': card(670, 300, ['#ffdccf', '#f29c7c'], mountains),
       'frontweb/common/package/icon_package_05': card(654, 150, ['#fff2d6', '#ffe1a6']),
-      'frontweb/common/package/icon_package_06': card(654, 150, ['#ffe9c8', '#f9cd92']),
+      'frontweb/common/package/icon_package_06': ground([654, 150], ['#ffe9c8', '#f9cd92'], rings, 0, 'slant'),
       'frontweb/common/user/icon_day_card': svg(
         360,
         60,
@@ -184,9 +210,9 @@ export const panels: Shelf[] = [
     // texts on these are white
     ground: 'white',
     pictures: {
-      'frontweb/bgc_package': page(1334, ['#ff5250', '#ff8a5e', '#ffe9dc'], rays),
+      'frontweb/bgc_package': page(1334, ['#f8322f', '#ff5a45', '#ff7a4d', '#ff7a4d/0'], celebration),
       'frontweb/common/package/icon_package_07': page(110, ['#ff5250', '#ff9252']),
-      'frontweb/common/package/icon_share_01': card(702, 110, red),
+      'frontweb/common/package/icon_share_01': ground([702, 110], red, rings, 0, 'slant'),
       'frontweb/common/package/icon_share_05': card(620, 760, red, rays, 'down'),
       'frontweb/common/package/icon_share_bg2': card(620, 960, red, rays, 'down'),
       'frontweb/common/package/icon_share_btn': button(600, 88, red),
@@ -214,9 +240,9 @@ export const panels: Shelf[] = [
       'frontweb/common/bgc_camp_wechat': sheetWithCode,
       'frontweb/common/goods/icon_work_bg': card(600, 720, ['#ffe0cf', '#ffffff', '#ffffff'], rings, 'down'),
       'frontweb/common/icon_day_clock': calendar,
-      'frontweb/common/package/bgc_package_02': card(702, 480, ['#fff1e8', '#ffffff'], rings, 'down'),
-      'frontweb/common/package/bgc_package_03': card(702, 220, ['#fff1e8', '#ffffff'], rings, 'down'),
-      'frontweb/common/package/bgc_package_04': card(702, 100, ['#ffe3d2', '#fff4ec']),
+      'frontweb/common/package/bgc_package_02': ground([702, 480], ['#ffeadb', '#ffffff']),
+      'frontweb/common/package/bgc_package_03': ground([702, 220], ['#ffeadb', '#ffffff']),
+      'frontweb/common/package/bgc_package_04': ground([702, 100], ['#ffe0c4', '#fff3e4'], rings, 0, 'slant'),
       'frontweb/common/package/icon_share_bg': page(1334, ['#ffe2c0', '#fff6e9', '#fff6e9']),
       'frontweb/common/user/icon_card_bgc': savings(312),
       'frontweb/common/user/icon_card_bgc2': savings(654),
@@ -240,10 +266,14 @@ export const panels: Shelf[] = [
   },
 ]
 
+const savingsCards: Record<number, string | undefined> = { 4: '考前冲刺卡' }
+
 /** The cards that a shop gives out: `card/level-<id>.png`, `card/savings-<id>.png`. */
 export function memberCard(kind: string, id: number) {
   const isSavings = kind === 'savings'
-  const name = isSavings ? '考证省钱卡' : pick(['见习会员', '进阶会员', '资深会员', '黄金会员', '钻石会员'], id)
+  const name = isSavings
+    ? (savingsCards[id] ?? '考证省钱卡')
+    : pick(['见习会员', '进阶会员', '资深会员', '黄金会员', '钻石会员'], id)
   const [colors, ink] = isSavings
     ? [['#ff8a5e', '#ee3f2e'], '#fff']
     : id === 5

@@ -56,7 +56,7 @@ export function notice() {
 }
 
 /** A picture that looks like a QR code; `n` varies its dots. */
-function dots(n: number) {
+export function dots(n: number) {
   const eyes = [
     [0, 0],
     [18, 0],

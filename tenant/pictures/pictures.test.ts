@@ -10,7 +10,7 @@ const numbered = [
   ...['banner/0', 'campus/7', 'cert/4', 'daysign/40', 'code/1', 'advert/popup-5', 'entry/camp-30', 'entry/unknown-1'],
   ...[1, 2, 3, 4, 5].flatMap((n) => [`banner/bank-${n}`, `banner/${n}`, `cube/${n}`, `article/${n}`]),
   ...[2, 3].flatMap((view) => [`cover/goods-101-${view}`, `cover/course-301-${view}`, `cover/bank-501-${view}`]),
-  ...['ticket/30', 'emblem/coupon-8', 'emblem/unknown-1'],
+  ...['cover/ticket-30', 'cover/ticket-30-2', 'poster/invitation-1', 'emblem/coupon-8', 'emblem/unknown-1'],
   ...['frontweb/empty_F5F5F5_cart_icon', 'frontweb/empty_000000_unknown_icon', 'frontweb/newtab/home_on'],
   ...[
     'frontweb/rank_icon_5',

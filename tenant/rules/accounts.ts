@@ -56,6 +56,7 @@ export function mergeInto(user: User, old: User, { users }: World) {
   user.bank ||= old.bank
   user.defaultAddress ||= old.defaultAddress
   user.isSharer ||= old.isSharer
+  user.isReminded ||= old.isReminded
 }
 
 const codeLife = 5 * 60_000

@@ -8,7 +8,7 @@ export function mayRead(id: number, show_type: number, reader?: User) {
   if (show_type === 1) return true
   if (!reader) return false
   if (show_type === 2) return isPaidMember(reader)
-  if (show_type === 3) return !!reader.isTeachersContact
+  if (show_type === 3) return reader.has.contacts.includes('teacher')
   return reader.has.articles.includes(id)
 }
 

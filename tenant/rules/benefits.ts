@@ -1,5 +1,5 @@
-import type { CouponSummary, Loose, PackageCouponEntry } from '../../src/common/api/records'
-import type { CouponTab, IncomeEntry, IncomeSummary } from '../../src/common/api/user'
+import type { CouponSummary, PackageCouponEntry } from '../../src/common/api/records'
+import type { CouponTab } from '../../src/common/api/user'
 import type { CouponInHand, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 
@@ -28,19 +28,4 @@ export function holdCoupon(ownId: number, coupon: CouponSummary, tab_type: Coupo
 export function giveCoupons(world: World, { has }: User, granted: PackageCouponEntry[]) {
   for (const { num, detail } of granted)
     has.coupons.unshift(...Array.from({ length: Number(num) }, () => holdCoupon(world.newId(), detail)))
-}
-
-export function incomeOf({ has, alipay }: User): IncomeSummary {
-  const sum = (amounts: Loose[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0)
-  const earned = (rows: IncomeEntry[]) => sum(rows.map(({ amount }) => amount))
-  const drawn = (...states: number[]) =>
-    sum(has.withdrawals.filter(({ audit_status }) => states.includes(Number(audit_status))).map(({ price }) => price))
-  const settled = has.income.filter(({ status }) => status === 1)
-  return {
-    amount: (earned(settled) - drawn(0, 1, 3, 4)).toFixed(2),
-    total_amount: earned(has.income).toFixed(2),
-    get_amount: drawn(3).toFixed(2),
-    frozen_amount: drawn(0, 1, 4).toFixed(2),
-    alipay,
-  }
 }

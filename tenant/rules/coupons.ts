@@ -1,12 +1,13 @@
-import type { CouponSummary, UsableCoupon } from '../../src/common/api/records'
+import type { CouponPoster } from '../../src/common/api/coupon'
+import type { CouponSummary, Loose, UsableCoupon } from '../../src/common/api/records'
 import type { Ware } from '../state/catalogue.ts'
 import type { CouponInHand, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { marked } from './benefits.ts'
+import { giveCoupons, marked } from './benefits.ts'
 import { day } from './dates.ts'
 import { coveredBy, priceLine, toFen, totalOf, type PricedLine } from './pricing.ts'
 import { isGoods } from './products.ts'
-import { isSame } from './rows.ts'
+import { isSame, Refused, rowOf } from './rows.ts'
 
 const heldBy = (user: User | undefined, { id }: CouponSummary) =>
   user?.has.coupons.filter(({ coupon_id }) => isSame(coupon_id, id)) ?? []
@@ -25,6 +26,29 @@ export const offeredTo = (user: User | undefined, coupon: CouponSummary) => ({
   ...coupon,
   is_receive: Number(heldBy(user, coupon).length > 0),
 })
+
+const findCoupon = ({ coupons, sharedCoupons }: World, id: Loose) => rowOf([...coupons, ...sharedCoupons], id)
+
+/** A coupon as its own page invites to claim it. */
+export function posterOf(world: World, user: User | undefined, id: Loose): CouponPoster {
+  const coupon = findCoupon(world, id)
+  const { discount_type, min_pay_amount, consume_desc, user_receive_number, valid_end_time } = coupon
+  const isEndless = valid_end_time === '0'
+  return {
+    ...offeredTo(user, coupon),
+    coupon_desc: `${consume_desc}，每人可领${user_receive_number}张`,
+    price_desc: isSame(discount_type, 1) ? '无门槛立减' : `满${min_pay_amount}元可用`,
+    receive_begin_time: day(-3),
+    receive_end_time: isEndless ? day(90) : valid_end_time,
+  }
+}
+
+/** Gives the copies of one claim. */
+export function claimCoupon(world: World, user: User, id: Loose) {
+  const coupon = findCoupon(world, id)
+  if (heldBy(user, coupon).length) throw new Refused('您已领取过该优惠券')
+  giveCoupons(world, user, [{ num: coupon.user_receive_number, detail: coupon }])
+}
 
 /** The coupons that hold for these lines, the best first. The threshold is for the prices that all see, not a member's. */
 const holdingFor = <Coupon extends Pick<CouponSummary, 'products' | 'min_pay_amount' | 'discount_amount'>>(

@@ -32,7 +32,7 @@ export const doneDaysOf = (user: User, bank: number) =>
   )
 
 /** Today doesn't break a streak before it is over. */
-export function streakOf(done: Map<string, unknown>) {
+export function streakOf(done: { has(date: string): boolean }) {
   let past = 0
   while (done.has(day(-past - 1))) past++
   return past + Number(done.has(day()))

@@ -19,10 +19,11 @@ export function deliver(world: World, user: User, order: ShopOrder) {
   callMerchant(order)
 }
 
-/** What costs nothing becomes an order of its own. Goods need an address. */
+/** What costs nothing becomes an order of its own, which it answers. Goods need an address. */
 export function giveOrder(world: World, user: User, wanted: Wanted, address_id?: Loose) {
   const user_address = destinationFor(user, [wanted.product], address_id)
   const order = createOrder(world.newId(), [{ ...wanted, sale_price: '0.00' }], { user_address })
   user.has.orders.unshift(order)
   deliver(world, user, order)
+  return order
 }

@@ -1,16 +1,20 @@
-import type { IntegralProductPaths } from '../../src/common/api/IntegralProduct'
+import type { IntegralOrderDetail, IntegralProductPaths } from '../../src/common/api/IntegralProduct'
+import type { Loose } from '../../src/common/api/records'
 import type { PointsGoods } from '../state/catalogue.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { giveCoupons } from './benefits.ts'
+import { now } from './dates.ts'
 import { giveOrder } from './delivery.ts'
 import { join } from './membership.ts'
+import { orderNumber } from './orders.ts'
 import { bookPoints, pointsOf } from './points.ts'
 import { wareOf } from './products.ts'
 import { Refused, rowOf } from './rows.ts'
 
 type Wish = Parameters<IntegralProductPaths['/IntegralProduct/exchange']>[0]
 
+/** Answers the shop order by which a product travels. */
 function give(
   world: World,
   user: User,
@@ -19,28 +23,61 @@ function give(
   address_id: Wish['address_id'],
 ) {
   if (Number(goods_type) === 2) {
-    giveCoupons(world, user, [{ num, detail: rowOf(world.coupons, gives) }])
+    // a kind of its own: the centre's can still be claimed
+    const coupon = { ...rowOf(world.coupons, gives), id: 1600 + gives }
+    giveCoupons(world, user, [{ num, detail: coupon }])
   } else if (Number(goods_type) === 4) join(user, gives, days * num)
   else {
     const { product, specs } = wareOf(world, gives)
-    giveOrder(world, user, { product, spec: specs[0], num }, address_id)
+    return giveOrder(world, user, { product, spec: specs[0], num }, address_id)
   }
 }
+
+/** So many pieces of something, as a line of an exchange. */
+export const exchangeLine = ({ id, img, name, integral }: PointsGoods, num: number) => ({
+  id,
+  img,
+  product_name: name,
+  price: integral * num,
+  num,
+})
+
+const piecesOf = ({ has }: User, item: number) =>
+  has.exchanged
+    .flatMap(({ detail }) => detail)
+    .filter(({ id }) => id === item)
+    .reduce((sum, { num }) => sum + Number(num), 0)
 
 /** Gives so many pieces of something for points. */
 export function exchange(world: World, user: User, { id, number, address_id }: Wish) {
   const goods = rowOf(world.pointsGoods, id)
   const { name, integral, stock_num, exchange_limit } = goods
   const pieces = Number(number)
-  const had = user.has.exchanged.filter(({ item }) => item === goods.id).reduce((sum, row) => sum + row.pieces, 0)
 
   if (!Number.isSafeInteger(pieces) || pieces < 1) throw new Refused('请输入正确的兑换数量')
   if (pieces > stock_num) throw new Refused('商品库存不足')
-  if (exchange_limit && had + pieces > exchange_limit) throw new Refused(`每人限兑${exchange_limit}件`)
+  if (exchange_limit && piecesOf(user, goods.id) + pieces > exchange_limit)
+    throw new Refused(`每人限兑${exchange_limit}件`)
   if (integral * pieces > pointsOf(user)) throw new Refused('积分不足')
 
-  give(world, user, goods, pieces, address_id)
+  const parcel = give(world, user, goods, pieces, address_id)
+  const orderId = parcel?.id ?? world.newId()
   goods.stock_num -= pieces
-  user.has.exchanged.push({ item: goods.id, pieces })
-  bookPoints(user, 'minus', integral * pieces, '积分兑换', name)
+  user.has.exchanged.unshift({
+    id: orderId,
+    order_no: orderNumber(orderId),
+    create_time: now(),
+    pay_price: integral * pieces,
+    detail: [exchangeLine(goods, pieces)],
+    parcel,
+  })
+  bookPoints(user, 'minus', integral * pieces, '积分兑换', `兑换${name}`)
+}
+
+/** An exchange as its own page shows it. What isn't sent has no parcel, and is done at once. */
+export function exchangeFor({ has }: User, id: Loose): IntegralOrderDetail {
+  const { order_no, create_time, detail, parcel } = rowOf(has.exchanged, id)
+  const { status = 4, user_address, express_info, send_time } = parcel ?? {}
+  const facts = { order_no, create_time, detail, status, user_address }
+  return express_info ? { ...facts, express_info, shipping_time: String(send_time) } : facts
 }

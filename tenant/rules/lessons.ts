@@ -4,6 +4,7 @@ import type { Lesson, Library } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { mayStudy } from './access.ts'
+import { day } from './dates.ts'
 import { setOf } from './library.ts'
 import { wareOf } from './products.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
@@ -46,11 +47,11 @@ export function studyOf(user: User | undefined, { id, seconds }: Studied) {
 }
 
 /** Keeps the second that a player reports. */
-export function keepSecond({ has }: User, { id, seconds }: Studied, time: Loose) {
+export function keepSecond({ has }: User, { id, seconds }: Studied, time: Loose, on = day()) {
   const second = Math.min(Math.max(Math.floor(Number(time)) || 0, 0), seconds)
   const isOwn = ({ lesson }: { lesson: number }) => lesson === id
   const furthest = Math.max(second, ...has.studies.filter(isOwn).map((each) => each.furthest))
-  has.studies = [{ lesson: id, second, furthest }, ...has.studies.filter((each) => !isOwn(each))]
+  has.studies = [{ lesson: id, second, furthest, day: on }, ...has.studies.filter((each) => !isOwn(each))]
 }
 
 /** The chapters of a course, or those of a question set. */

@@ -1,12 +1,17 @@
-/** The merchant has no screen of his own. Each visit to /merchant/<order number> takes his next step with that order. */
+/**
+ * The merchant has no screen of his own. Each visit to /merchant/<order number> takes his next step with that order, each
+ * to /merchant/<phone number> with a candidate who has scanned his codes, which happens outside the app.
+ */
 import type { Refund, ShopOrder } from '../state/order.ts'
-import type { User } from '../state/user.ts'
+import type { Contact, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
+import { findByMobile } from './accounts.ts'
 import { drop, finish, refundSteps } from './afterSale.ts'
 import { bookMoney } from './balance.ts'
 import { now } from './dates.ts'
 import { subjectOf } from './orders.ts'
 import { ship } from './parcels.ts'
+import { bookPoints } from './points.ts'
 import { toFen } from './pricing.ts'
 
 /** How far he takes a request next, by how far it has got. Where nothing stands, the buyer has to act. */
@@ -49,8 +54,12 @@ export function proceed(order: ShopOrder, refund_status: number) {
   if (refund_status === 2) finish(order, 8)
 }
 
-/** What was paid from the balance returns there. */
-function payBack(buyer: User, { paidBy, detail, refunds: [{ money }] }: ShopOrder) {
+/** What was paid from the balance returns there, and so do points. */
+function payBack(buyer: User, order: ShopOrder) {
+  const { paidBy, detail, refunds } = order
+  const [{ money }] = refunds
+  const exchange = buyer.has.exchanged.find(({ parcel }) => parcel === order)
+  if (exchange) bookPoints(buyer, 'add', Number(exchange.pay_price), '兑换退回', `退回${subjectOf(detail)}`)
   const lines = detail.filter(({ is_refund }) => is_refund)
   if (paidBy === 'yue') bookMoney(buyer, '退款', toFen(money), subjectOf(lines))
 }
@@ -76,10 +85,29 @@ function act(order: ShopOrder, buyer: User) {
   return refundSteps[next]
 }
 
-/** Takes his next step with an order, or turns its request down. Answers what he has done. */
-export function actAsMerchant({ users }: World, order_no: string, refuses = false) {
-  const orders = users.flatMap((buyer) => buyer.has.orders.map((order) => ({ order, buyer })))
-  const found = orders.find(({ order }) => order.order_no === order_no)
+/** Where a code leads that is scanned for points, and what the merchant does about it. */
+const welcomes: [Contact, string][] = [
+  ['group', '群主已同意入群'],
+  ['account', '服务号已关注'],
+  ['teacher', '班主任已通过好友申请'],
+]
+
+function welcome({ has }: User) {
+  const next = welcomes.find(([contact]) => !has.contacts.includes(contact))
+  if (!next) return nothing
+  has.contacts.push(next[0])
+  return next[1]
+}
+
+/** What was had for points long ago stands in the list of exchanges alone. */
+const ordersOf = ({ has }: User) => [...has.orders, ...has.exchanged.flatMap(({ parcel }) => parcel ?? [])]
+
+/** Takes his next step with an order, or turns its request down, or with a candidate. Answers what he has done. */
+export function actAsMerchant(world: World, number: string, refuses = false) {
+  const candidate = findByMobile(world, number)
+  if (candidate) return welcome(candidate)
+  const orders = world.users.flatMap((buyer) => ordersOf(buyer).map((order) => ({ order, buyer })))
+  const found = orders.find(({ order }) => order.order_no === number)
   if (!found) return '没有这个订单'
   const done = refuses ? turnDown(found.order) : act(found.order, found.buyer)
   callMerchant(found.order)

@@ -11,7 +11,7 @@ import { admit } from './joining.ts'
 import { isPaidMember } from './membership.ts'
 import { expectStatus, subjectOf } from './orders.ts'
 import { holdingOf } from './ownership.ts'
-import { bookPoints, pointsFor } from './points.ts'
+import { earnPoints } from './points.ts'
 import { Refused } from './rows.ts'
 
 /** Gives all that was paid for. */
@@ -19,8 +19,7 @@ function complete(world: World, user: User, order: ShopOrder, paidBy: PayType) {
   order.paidBy = paidBy
   deliver(world, user, order)
   user.has.gifts.unshift(...order.gifts.map((gift) => toClaim(world, gift)))
-  const points = order.detail.reduce((sum, { product, num }) => sum + pointsFor(product) * Number(num), 0)
-  if (points) bookPoints(user, 'add', points, '购物赠送', `购买${order.detail[0].product.name}`)
+  earnPoints(user, order)
   if (order.membership) admit(world, user, order.membership)
 }
 

@@ -6,7 +6,7 @@ import type { User } from '../state/user.ts'
 import { day, now } from './dates.ts'
 import { answerTo, isRight, isWrong } from './judging.ts'
 import { questionOf, sectionsOf, setOf } from './library.ts'
-import { Refused, rowOf } from './rows.ts'
+import { latestFirst, Refused, rowOf } from './rows.ts'
 
 export const kindNames: Record<PracticeType, string> = {
   chapter: '章节练习',
@@ -58,8 +58,7 @@ export const createPractice = (id: number, set: QuestionSet, create_time = now()
 })
 
 /** The latest first, also after two accounts were merged. */
-export const practicesOf = ({ has }: User) =>
-  [...has.practices].sort((a, b) => b.create_time.localeCompare(a.create_time))
+export const practicesOf = ({ has }: User) => latestFirst(has.practices)
 
 /** Refuses anybody else's. */
 export const practiceOf = ({ has }: User, id?: Loose) => rowOf(has.practices, id)

@@ -4,7 +4,7 @@ import type { Promotion, Ware } from '../state/catalogue.ts'
 import type { World } from '../state/world.ts'
 import { hour } from './dates.ts'
 import { unitPrice } from './pricing.ts'
-import { isSame, Refused } from './rows.ts'
+import { isNamed, isSame, Refused, sorted } from './rows.ts'
 
 export function wareOf({ catalogue }: Pick<World, 'catalogue'>, id?: Loose) {
   const ware = catalogue.find((each) => isSame(each.id, id))
@@ -51,17 +51,16 @@ const sortKeys: Partial<Record<SortType, (product: ProductSummary) => Loose | un
 
 /** What a list asks for, in its order. A link may name a first-level category as `sub_cate_id`. */
 export function search({ catalogue }: World, query: ProductListQuery) {
-  const { product_type, cate_id, sub_cate_id, keyword = '', sortType = 'sort', pricesort } = query
+  const { product_type, cate_id, sub_cate_id, keyword, sortType = 'sort', pricesort } = query
   const wanted = [cate_id, sub_cate_id].map(Number).filter(Boolean)
   const found = catalogue.filter(
     ({ product, categories }) =>
       (!product_type || isSame(product.product_type, product_type)) &&
       wanted.every((id) => categories.includes(id)) &&
-      product.name.toLowerCase().includes(keyword.trim().toLowerCase()),
+      isNamed(product.name, keyword),
   )
   const key = sortKeys[sortType]
-  const direction = pricesort === 'asc' ? 1 : -1
-  return key ? found.sort((a, b) => direction * (Number(key(a.product)) - Number(key(b.product)))) : found
+  return sorted(found, key && (({ product }) => key(product)), pricesort)
 }
 
 /** The best sellers of a kind that are to be had, or the one best seller of every kind. */

@@ -34,6 +34,17 @@ export function rowOf<Row extends { id: Loose }>(rows: readonly Row[], id?: Loos
   return row
 }
 
+/** Whether a search by name finds it. */
+export const isNamed = (name: string, keyword = '') => name.toLowerCase().includes(keyword.trim().toLowerCase())
+
+/** By what the key says, which may be a number or a text. Without a key the rows stay as they are. */
+export const sorted = <Row>(rows: Row[], key?: (row: Row) => Loose | undefined, direction?: 'asc' | 'desc') =>
+  key ? [...rows].sort((a, b) => (direction === 'asc' ? 1 : -1) * (Number(key(a)) - Number(key(b)))) : rows
+
+/** Merged accounts have brought their rows one after the other. */
+export const latestFirst = <Row extends { create_time: string }>(rows: Row[]) =>
+  [...rows].sort((a, b) => b.create_time.localeCompare(a.create_time))
+
 /** Takes an id out of a list, or puts it in front. */
 export const toggled = (ids: number[], id: number) =>
   ids.includes(id) ? ids.filter((each) => each !== id) : [id, ...ids]

@@ -1,4 +1,3 @@
-import type { PackageCouponRule } from '../../src/common/api/PackageQrcode'
 import type { CouponSummary, GrantedCoupon } from '../../src/common/api/records'
 import { day } from '../rules/dates.ts'
 import { productOf } from './products.ts'
@@ -34,31 +33,24 @@ const couponRows: CouponRow[] = [
   [3, '图书专享券', 10, 99, 45, [101, 102, 103]],
   [4, '面试课程券', 60, 258, 20, [305, 306, 307]],
   [5, '模考体验券', 5, 0, 7, [1001, 1002]],
+  [6, '考前加油满减券', 15, 99, 30, [119, 324, 405, 502, 905]],
+  [7, '历史文化、古建筑与世界遗产读物专享立减券', 8, 0, 60, [124, 125, 126, 128, 130]],
+  [8, '带团实务课券', 30, 139, 0, [323, 324, 325]],
+  [9, '英语导游班专享券', 120, 999, 40, [405]],
+  [10, '满两千减两百', 200, 2000, 90],
+  [11, '旧版教材换购券', 15, 0, 25, []],
+  [12, '训练营早鸟券', 12.5, 59, 20, [904, 905, 908, 909]],
+  [13, '考季大额满减券', 1000, 9999, 90],
 ]
 
-/** What the tenant hands out. */
-export const createCoupons = () => couponRows.map(couponOf)
+/** Who claims one of these gets several copies at once. */
+const copies: Record<number, number> = { 6: 2, 7: 3, 12: 2 }
 
-/** A gift package's coupons that a sharer has passed on, and a buyer's own, doubled. */
-export function createCouponOffers(): PackageCouponRule[] {
-  const [newcomer, saving, books, interview, mock] = createCoupons()
-  const copies = (num: number, ...coupons: CouponSummary[]) => coupons.map((detail) => ({ num, detail }))
-  return [
-    {
-      type: 2,
-      rule_id: 81,
-      order_id: 8101,
-      rule_name: '好友助学礼包',
-      left_count: 1,
-      coupons: copies(1, newcomer, mock),
-    },
-    {
-      type: 1,
-      rule_id: 82,
-      order_id: 8201,
-      rule_name: '正版教材礼包',
-      left_count: 2,
-      coupons: copies(2, saving, books, interview, mock),
-    },
-  ]
-}
+/** What the tenant hands out. */
+export const createCoupons = () =>
+  couponRows.map((row) => ({ ...couponOf(row), user_receive_number: copies[row[0]] ?? 1 }))
+
+/** What a teacher or a friend sends round. */
+export const createSharedCoupons = () => [{ ...couponOf([61, '好友专享立减券', 30, 0, 30]), user_receive_number: 2 }]
+
+export const sharedCouponPage = `/pages/shopPackage/couponCenterPage/couponInfoPage?id=${createSharedCoupons()[0].id}`

@@ -1,3 +1,4 @@
+import { day as dayFromToday } from '../rules/dates.ts'
 import { keepSecond } from '../rules/lessons.ts'
 import { isSame, rowOf } from '../rules/rows.ts'
 import type { CampHandIn, User } from '../state/user.ts'
@@ -39,7 +40,7 @@ const quizzes: [day: number, ...answers: string[]][] = [
 export function attendCamp(user: User) {
   for (const [day, second] of heard) {
     const { id, lesson } = rowOf(campCourses, course(day))
-    keepSecond(user, { id, seconds: lesson.seconds }, second ?? lesson.seconds)
+    keepSecond(user, { id, seconds: lesson.seconds }, second ?? lesson.seconds, dayFromToday(-1))
   }
   user.has.campHomework = handIns.map(({ day, ...work }) => ({ id: 9000 + day, course: course(day), ...work }))
   user.has.campQuizzes = quizzes.map(([day, ...answers]) => {

@@ -31,6 +31,8 @@ export const createClassmates = () =>
     const date = day(-place - 2)
     const classmate = createUser({ id, nickname, avatar: `/assets-server/avatar/${id}.png` })
     const { has } = classmate
+    // some have brought others to the store
+    has.invited = Array.from({ length: place % 4 }, (_, friend) => 10201 + place * 3 + friend)
     const note = { question_id, product_id: 501, practice_id: 0, create_time: `${date} 21:08:00` }
     has.notes = [{ ...note, id: 6101 + place, content, isPublic: true }]
     // each likes the notes of those before him

@@ -1,9 +1,8 @@
 import { holdCoupon } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
-import { orderNumber } from '../rules/orders.ts'
-import { inYuan, toFen } from '../rules/pricing.ts'
 import { rowOf } from '../rules/rows.ts'
-import type { CouponOrder, User } from '../state/user.ts'
+import { copiesFrom, createCouponOrder } from '../rules/soldCoupons.ts'
+import type { User } from '../state/user.ts'
 import { couponOf, createCoupons } from './benefits.ts'
 import { goodsCoupons } from './goodsCoupons.ts'
 
@@ -23,46 +22,34 @@ const usedRows: [name: string, amount: number, from: number, daysAgo: number][] 
   ['春季报名满减券', 100, 799, 230],
 ]
 
-/** An order of coupons that are sold, paid back after some days if it was. */
-function couponOrder(id: number, daysAgo: number, ids: number[], discount: number, refundedAgo?: number): CouponOrder {
-  const detail = ids.map((id) => {
-    const { price: sale_price = 0, ...facts } = rowOf(goodsCoupons, id)
-    return { ...facts, id, sale_price, product_type: 0, product_type_name: '商品券' }
-  })
-  const price = detail.reduce((sum, { sale_price }) => sum + toFen(sale_price), 0)
-  const create_time = `${day(-daysAgo)} 20:16:08`
-  return {
-    id,
-    order_no: orderNumber(id, create_time),
-    status: refundedAgo ? 3 : 1,
-    detail,
-    price: inYuan(price),
-    discount_price: discount.toFixed(2),
-    pay_price: inYuan(price - toFen(discount)),
-    create_time,
-    payment_time: `${day(-daysAgo)} 20:16:31`,
-    refund_time: refundedAgo ? `${day(-refundedAgo)} 11:05:00` : '',
-  }
+const sold = (ids: number[]) => ids.map((id) => rowOf(goodsCoupons, id))
+
+/** An order of coupons that are sold, and what it has put into the wallet. `discount` is in fen. */
+function couponOrder(id: number, daysAgo: number, ids: number[], discount = 0) {
+  const date = day(-daysAgo)
+  const times = { create_time: `${date} 20:16:08`, payment_time: `${date} 20:16:31` }
+  const order = createCouponOrder(id, sold(ids), { ...times, discount })
+  let held = id * 10
+  return { order, coupons: sold(ids).flatMap((coupon) => copiesFrom(order, coupon, () => held++)) }
 }
 
-/** What an order of coupons has put into the wallet. They are void once it is paid back. */
-const broughtBy = ({ id, status, detail }: CouponOrder, days: number) =>
-  detail.map(({ name, discount_amount, min_pay_amount }, place) => ({
-    ...holdCoupon(id * 10 + place, couponOf([0, name, Number(discount_amount), Number(min_pay_amount), days])),
-    order_id: id,
-    ...(status === 3 && { tab_type: 'expire' as const, status_str: '已失效' }),
-  }))
+/** Paying an order back makes its coupons void. */
+function payBack({ order, coupons }: ReturnType<typeof couponOrder>, daysAgo: number) {
+  Object.assign(order, { status: 3, refund_time: `${day(-daysAgo)} 11:05:00` })
+  for (const coupon of coupons) Object.assign(coupon, { tab_type: 'expire', status_str: '已失效' })
+}
 
 /** Those that wait are dear to use, but for the first three: his orders don't change with every coupon here. */
 export function keepCoupons({ has }: User) {
   const [newcomer, saving, books, interview, mock] = createCoupons()
-  const [standing, paidBack] = [couponOrder(9101, 12, [2, 4], 6.89), couponOrder(9102, 40, [1], 0, 35)]
-  has.couponOrders = [standing, paidBack]
+  const [standing, paidBack] = [couponOrder(9101, 12, [1402, 1404], 689), couponOrder(9102, 40, [1401])]
+  payBack(paidBack, 35)
+  has.couponOrders = [standing.order, paidBack.order]
   has.coupons = [
     holdCoupon(4101, saving),
     holdCoupon(4102, books),
     holdCoupon(4103, interview),
-    ...broughtBy(standing, 78),
+    ...standing.coupons,
     holdCoupon(4106, couponOf([41, '考季通用券', 80, 599, 40, [125, 303, 402, 501, 902]])),
     holdCoupon(4107, couponOf([42, '老学员回馈券', 60, 599, 0])),
     // its goods are no longer sold
@@ -72,6 +59,6 @@ export function keepCoupons({ has }: User) {
       holdCoupon(4111 + place, couponOf([51 + place, name, amount, from, -daysAgo]), 'use'),
     ),
     holdCoupon(4105, { ...mock, valid_end_time: day(-5) }),
-    ...broughtBy(paidBack, 50),
+    ...paidBack.coupons,
   ]
 }

@@ -5,21 +5,25 @@ import { grant, holdingOf } from '../rules/ownership.ts'
 import { createUser, type User } from '../state/user.ts'
 import { addresses } from './addresses.ts'
 import { keepBalance } from './balances.ts'
-import { createCouponOffers } from './benefits.ts'
 import { attendCamp } from './campWork.ts'
 import { keepCoupons } from './couponsInHand.ts'
+import { keepGiftPackages } from './giftPackages.ts'
+import { keepIncome } from './income.ts'
 import { library } from './library.ts'
 import { keepMembership } from './membership.ts'
 import { createCollected, createNotes } from './notes.ts'
 import { createGifts, createOrders } from './orders.ts'
+import { keepPoints } from './points.ts'
 import { createPractices } from './practices.ts'
 import { catalogue } from './products.ts'
+import { keepRedeemed } from './redeemCodes.ts'
 
 const password = 'daoyou888'
 
 export const accountHint =
   `Accounts: 13800000001 owns things, 13800000002 is new; password ${password}. ` +
-  'Text messages stand here and at /sms/<number>.'
+  'Text messages stand here and at /sms/<number>. Each visit to /merchant/<phone number> lets somebody have scanned ' +
+  'the next of the codes that earn points.'
 
 /** Who has an account from the start: one who owns things, one who is new, one who grows towards a higher level. */
 export function createPeople(department?: string[]) {
@@ -35,8 +39,9 @@ export function createPeople(department?: string[]) {
 
   fill(owner)
   grant({ catalogue }, climber, 308)
-  climber.has.couponOffers = createCouponOffers()
-  climber.isTeachersContact = true
+  keepGiftPackages(owner, climber)
+  owner.has.invited = [10101, 10103, 10104, 10107]
+  climber.has.contacts = ['teacher']
   climber.growth = 860
   return [owner, newcomer, climber]
 }
@@ -103,28 +108,12 @@ const keptInMind: [daysAgo: number, questions: number[]][] = [
   [10, [502010002, 502010006, 502010009]],
 ]
 
-const points: [daysAgo: number, name: string, remark: string, integral: number][] = [
-  [1, '每日签到', '连续签到第3天', 5],
-  [2, '完成每日一练', '每日任务', 10],
-  [4, '积分兑换', '导游证卡套与挂绳', -200],
-  [11, '题目纠错', '纠错被采纳', 20],
-  [75, '购物赠送', '购买精讲课', 398],
-  [90, '购物赠送', '购买笔试全程班（四科）', 899],
-]
-
-const income: [daysAgo: number, source: string, remark: string, amount: number, status: number][] = [
-  [2, '微信', '推广《导游业务》精讲课', 19.9, 0],
-  [8, '抖音', '推广笔试全程班（四科）', 89.9, 1],
-  [23, '微信', '推广导游资格考试全科题库', 12.8, 1],
-  [41, '快手', '推广二十一天笔试训练营', 19.9, 1],
-]
-
 /** Lets him have studied a course's first lessons, and says so. */
 function study(user: User, course: number, count: number) {
   const lessons = lessonsOf(library, course)
-  for (const lesson of lessons.slice(0, count)) keepSecond(user, lesson, lesson.seconds)
+  for (const lesson of lessons.slice(0, count)) keepSecond(user, lesson, lesson.seconds, day(-2))
   // he has broken off in the next film
-  if (count && lessons[count]?.seconds) keepSecond(user, lessons[count], 75)
+  if (count && lessons[count]?.seconds) keepSecond(user, lessons[count], 75, day(-1))
   return `共${lessons.length}课时 · ${count ? `已学${count}课时` : '未开始'}`
 }
 
@@ -155,6 +144,7 @@ function fill(owner: User) {
 
   keepCoupons(owner)
   keepMembership(owner)
+  keepRedeemed(owner)
   has.corrections = corrections.map(([daysAgo, question_id, type, content, replay = '']) => ({
     question_id,
     type,
@@ -168,24 +158,7 @@ function fill(owner: User) {
   has.keptInMind = keptInMind.flatMap(([daysAgo, ids]) =>
     ids.map((question_id) => ({ question_id, added: day(-daysAgo) })),
   )
-  has.points = points.map(([daysAgo, name, remark, integral]) => ({
-    type: integral > 0 ? 'add' : 'minus',
-    name,
-    remark,
-    integral: Math.abs(integral),
-    create_time: at(daysAgo),
-  }))
-  has.income = income.map(([daysAgo, source, remark, amount, status], index) => ({
-    id: 5001 + index,
-    source,
-    remark,
-    rate: 10,
-    amount: amount.toFixed(2),
-    status,
-    create_time: at(daysAgo),
-  }))
-  has.withdrawals = [{ id: 5101, audit_status: 3, remark: '', price: '20.00', create_time: at(30) }]
-
-  const alipay = { real_name: '李晓雯', alipay_no: '13800000001' }
-  Object.assign(owner, { bank: 501, defaultAddress: addresses[0].id, isSharer: true, alipay })
+  keepPoints(owner)
+  keepIncome(owner)
+  Object.assign(owner, { bank: 501, defaultAddress: addresses[0].id })
 }

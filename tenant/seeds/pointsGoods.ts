@@ -32,7 +32,7 @@ const course = (id: number) => piece(3, id)
 
 function coupon(id: number): Thing {
   const { name, discount_type, discount_amount, min_pay_amount, consume_desc } = rowOf(createCoupons(), id)
-  const img = `/assets-server/ticket/${Number(discount_amount)}.png`
+  const img = `/assets-server/cover/ticket-${Number(discount_amount)}.png`
   const threshold = Number(min_pay_amount) ? `满${min_pay_amount}元可用` : '无门槛'
   return {
     ...{ goods_type: 2, gives: id, name, img, coupon: { discount_type, discount_amount } },

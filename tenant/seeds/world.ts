@@ -1,15 +1,19 @@
 import type { NavEntry, TenantSettings } from '../../src/common/api/indexFamily'
 import type { World } from '../state/world.ts'
 import { opening, popupsAfterPayment, popupsOnTabs } from './adverts.ts'
-import { createCoupons } from './benefits.ts'
+import { createCoupons, createSharedCoupons } from './benefits.ts'
 import { createClassmates } from './classmates.ts'
+import { createGiftPackages, createOutsideOrders } from './giftPackages.ts'
 import { createGiveaways } from './giveaways.ts'
+import { goodsCoupons } from './goodsCoupons.ts'
+import { invitations } from './invitations.ts'
 import { kinds, type Kind, type KindName } from './kinds.ts'
 import { library } from './library.ts'
 import { createLevels, createSavingsCards } from './membership.ts'
 import { createPeople } from './people.ts'
 import { catalogue, createStock } from './products.ts'
 import { createPointsGoods } from './pointsGoods.ts'
+import { pointsTasks } from './pointsTasks.ts'
 import { createRechargePackages } from './rechargePackages.ts'
 import { createRedeemCodes } from './redeemCodes.ts'
 import { createRivals } from './rivals.ts'
@@ -29,7 +33,7 @@ const settingsOf = ({ settings }: Kind): TenantSettings => ({
   beian_info: '滇ICP备2025000001号',
   copyright: settings.appname,
   integral_agreement: [
-    '<p><b>如何获得积分</b></p><p>每日签到、完成每日一练、购买课程或纠错被采纳，都可以获得积分。</p><br>',
+    '<p><b>如何获得积分</b></p><p>每日签到、完成任务、购买商品或纠错被采纳，都可以获得积分。</p><br>',
     '<p><b>如何使用积分</b></p><p>积分可以兑换实物、优惠券、课程和会员体验卡，兑完即止。</p><br>',
     '<p><b>注意事项</b></p><p>积分不能提现或转赠，兑换成功后不予退回。</p>',
   ].join(''),
@@ -92,7 +96,13 @@ export function createWorld(name: KindName, { tabPopups = true } = {}): World {
     stock: createStock(),
     giveaways: createGiveaways(),
     coupons: createCoupons(),
+    sharedCoupons: createSharedCoupons(),
+    soldCoupons: goodsCoupons,
+    invitations,
+    giftPackages: createGiftPackages(),
+    outsideOrders: createOutsideOrders(),
     pointsGoods: createPointsGoods(),
+    pointsTasks,
     rechargePackages: createRechargePackages(),
     levels: createLevels(),
     savingsCards: createSavingsCards(),

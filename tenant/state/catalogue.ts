@@ -1,3 +1,4 @@
+import type { IntegralTask } from '../../src/common/api/IntegralCenter'
 import type { IntegralProductSummary, PointsItem } from '../../src/common/api/IntegralProduct'
 import type { MultiItemRule, ProductSummary } from '../../src/common/api/records'
 
@@ -77,6 +78,15 @@ export interface PointsGoods extends PointsItem, IntegralProductSummary {
   gives: number
   /** How long a piece makes somebody a member. */
   days?: number
+}
+
+/** What earns points. `source` says what is to be done, `qr_code` is scanned for it. */
+export interface PointsTask extends Pick<IntegralTask, 'name' | 'desc'> {
+  id: number
+  source: number
+  integral: number
+  isDaily: boolean
+  qr_code?: string
 }
 
 /** So many pieces of a specification in somebody's cart. */

@@ -1,5 +1,5 @@
 import type { Destination } from '../../src/common/api/address'
-import type { PackageCouponRule } from '../../src/common/api/PackageQrcode'
+import type { IntegralOrderSummary } from '../../src/common/api/IntegralProduct'
 import type { ProductCouponOrder } from '../../src/common/api/productCoupon'
 import type { CorrectionRecord } from '../../src/common/api/question'
 import type {
@@ -19,6 +19,7 @@ import type {
 } from '../../src/common/api/user'
 import type { RechargePackage, WalletLogEntry } from '../../src/common/api/wallet'
 import type { CartEntry } from './catalogue.ts'
+import type { FriendsGift, ReceivedGift } from './coupons.ts'
 import type { CardTerm, LevelTerm } from './membership.ts'
 import type { ShopOrder } from './order.ts'
 import type { Collected, Note, Practice } from './practice.ts'
@@ -67,16 +68,26 @@ const nothing = () => ({
   coupons: [] as CouponInHand[],
   /** The orders of coupons that are sold. */
   couponOrders: [] as CouponOrder[],
-  /** The gift packages' coupons that wait to be claimed. */
-  couponOffers: [] as PackageCouponRule[],
+  /** Only `rules/giftPackages.ts` reads these two. */
+  giftPackages: [] as ReceivedGift[],
+  friendsGifts: [] as FriendsGift[],
+  /** The ids of those who have come by his invitation. */
+  invited: [] as number[],
   /** Only `rules/membership.ts` adds to these, or says what they open. */
   levelTerms: [] as LevelTerm[],
   /** As above, for `rules/savingsCards.ts`. */
   cardTerms: [] as CardTerm[],
   redeemed: [] as Redeemed[],
-  /** How many pieces he has had of which of the things that are to be had for points. */
-  exchanged: [] as { item: number; pieces: number }[],
+  /** What he has had for points, the latest first. */
+  exchanged: [] as Exchange[],
   points: [] as (Row<'/user/integralLog'> & { type: 'add' | 'minus' })[],
+  /** The days on which he has signed in for points, and those on which he has shared a product. */
+  signIns: [] as string[],
+  shares: [] as string[],
+  /** Whose codes he has scanned, which happens outside the app. */
+  contacts: [] as Contact[],
+  /** The tasks whose points he has claimed, and on which day. */
+  tasks: [] as { id: number; day: string }[],
   /** Only `rules/balance.ts` adds to it, and says what it comes to. */
   balanceLog: [] as WalletLogEntry[],
   storeOrders: [] as TopUpInStore[],
@@ -90,7 +101,7 @@ const nothing = () => ({
   comments: [] as Comment[],
   likedComments: [] as number[],
   /** How far he has come in which lesson: the second at which he left it, and the furthest. The latest first. */
-  studies: [] as { lesson: number; second: number; furthest: number }[],
+  studies: [] as { lesson: number; second: number; furthest: number; day: string }[],
   practices: [] as Practice[],
   /** The clock-in tasks that are done, and on which day. */
   homework: [] as { id: number; day: string }[],
@@ -107,6 +118,15 @@ const nothing = () => ({
   aiVotes: [] as { question_id: number; like_type: 1 | 2 }[],
   corrections: [] as (CorrectionRecord & { question_id: number })[],
 })
+
+/** The candidates' chat group, the store's account and its teacher. */
+export type Contact = 'group' | 'account' | 'teacher'
+
+/** An order that was paid for with points. What it holds of the store's own goods and courses travels as a shop order. */
+export interface Exchange extends IntegralOrderSummary {
+  create_time: string
+  parcel?: ShopOrder
+}
 
 /** A top-up that is paid through the phone's store. */
 interface TopUpInStore {
@@ -140,8 +160,8 @@ export interface User {
   shownAmount?: number
   alipay?: IncomeSummary['alipay']
   isSharer?: boolean
-  /** He has scanned the teacher's code, which happens outside the app. */
-  isTeachersContact?: boolean
+  /** He wants to be reminded of signing in. */
+  isReminded?: boolean
   has: ReturnType<typeof nothing>
 }
 

@@ -4,7 +4,8 @@ import type { PageTemplate } from '../../src/common/api/pageTemplate'
 import type { CouponSummary } from '../../src/common/api/records'
 import type { RechargePackage } from '../../src/common/api/wallet'
 import type { Bill } from './bill.ts'
-import type { Giveaway, PointsGoods, Ware } from './catalogue.ts'
+import type { Giveaway, PointsGoods, PointsTask, Ware } from './catalogue.ts'
+import type { GiftPackage, Invitation, SoldCoupon } from './coupons.ts'
 import type { Library } from './library.ts'
 import type { Level, SavingsCard } from './membership.ts'
 import type { Redeemed, User } from './user.ts'
@@ -27,7 +28,15 @@ export interface World {
   stock: Map<number, number>
   giveaways: Giveaway[]
   coupons: CouponSummary[]
+  /** They stand in no list: only who has their link can claim them. */
+  sharedCoupons: CouponSummary[]
+  soldCoupons: readonly SoldCoupon[]
+  invitations: readonly Invitation[]
+  giftPackages: readonly GiftPackage[]
+  /** By their numbers, what the orders in outside shops came to that may yet be exchanged for a gift package. */
+  outsideOrders: Map<string, number>
   pointsGoods: PointsGoods[]
+  pointsTasks: readonly PointsTask[]
   rechargePackages: RechargePackage[]
   levels: readonly Level[]
   savingsCards: readonly SavingsCard[]

@@ -1,0 +1,21 @@
+import type { UserPaths } from '../../src/common/api/user'
+import { asOfToday, claimCoupon } from '../rules/coupons.ts'
+import { redeem } from '../rules/redeeming.ts'
+import { pageOf } from '../rules/rows.ts'
+import type { Handlers } from './handlers.ts'
+
+/** The user's coupons, and his redeem codes. */
+export const userCoupons: Handlers<UserPaths> = {
+  '/user/myCoupon': ({ status, ...page }, { me }) => {
+    const rows = me()
+      .has.coupons.map(asOfToday)
+      .filter(({ tab_type }) => tab_type === status)
+    return pageOf(rows, page)
+  },
+  '/user/receiveCoupon': ({ coupon_id }, { me, world }) => claimCoupon(world, me(), coupon_id),
+  '/user/markingCode': ({ code }, { me, world }) => redeem(world, me(), code),
+  '/user/codeLog': ({ type, ...page }, { me }) => {
+    const rows = me().has.redeemed.filter((row) => row.type === type)
+    return pageOf(rows, page)
+  },
+}

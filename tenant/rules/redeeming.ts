@@ -1,0 +1,22 @@
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { now } from './dates.ts'
+import { toClaim } from './gifts.ts'
+import { admit } from './joining.ts'
+import { grant } from './ownership.ts'
+import { isGoods, wareOf } from './products.ts'
+import { Refused } from './rows.ts'
+
+/** Gives what a redeem code is good for, once. Goods wait among the gifts until he says where to send them. */
+export function redeem(world: World, user: User, code: string) {
+  const given = world.redeemCodes.get(code)
+  if (!given) throw new Refused('兑换码无效或已被使用')
+  world.redeemCodes.delete(code)
+  user.has.redeemed.unshift({ ...given, use_time: now() })
+  if (!('course' in given)) return admit(world, user, given)
+  for (const { product } of given.course) {
+    if (isGoods(wareOf(world, product.id)))
+      user.has.gifts.unshift(toClaim(world, { gift_id: world.newId(), id: product.id }))
+    else grant(world, user, product.id)
+  }
+}
