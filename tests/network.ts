@@ -12,6 +12,13 @@ async function intercept(page: Page, path: string, handle: (route: Route) => unk
 /** Lets the network fail for a path, until what this gives back is called. */
 export const fail = (page: Page, path: string) => intercept(page, path, (route) => route.abort())
 
+/** Lets the tenant do what a path asks for, but not the app hear of it, until what this gives back is called. */
+export const loseAnswer = (page: Page, path: string) =>
+  intercept(page, path, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
+
 /** Answers a path in the tenant's place, until what this gives back is called: `{ data }` or `{ status, msg }`. */
 export const respond = (page: Page, path: string, body: object) =>
   intercept(page, path, (route) => route.fulfill({ json: { status: 200, msg: '', data: null, ...body } }))

@@ -1,6 +1,19 @@
-import { answer, button, dialog, expectHome, lastCode, stranger, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  dialog,
+  expectHome,
+  interrupt,
+  lastCode,
+  newcomer,
+  signIn,
+  stranger,
+  visit,
+} from './candidate'
 import { expect, test } from './errand'
-import { hold } from './network'
+import { fail, hold, loseAnswer, respond } from './network'
 
 const application = 'shopPackage/shareApplyPage/shareApplyPage'
 
@@ -35,4 +48,77 @@ test('who came in by chat account binds a number before he applies as a sharer',
 
   await apply.click()
   await expect(dialog(page)).toContainText('您已提交过申请')
+})
+
+test('the application tab leads home, and takes an application after a failed one', async ({ page }) => {
+  await signIn(page, newcomer)
+  await visit(page, 'mainPackage/shareApplyPage/shareApplyPage')
+  const end = await respond(page, '/user/sharerUserApply', { status: 400 })
+  await button(page, '申请成为分销员').click()
+  await closeNotice(page, '申请失败')
+  await end()
+  await button(page, '申请成为分销员').click()
+  await button(page, '知道了').click()
+  await button(page, '返回').click()
+  await expectHome(page)
+})
+
+test('a sharer withdraws his commission once, to the account that he has typed', async ({ page }) => {
+  await signIn(page)
+  const figures = () => ask(page, '/user/incomeIndex')
+  const before = await figures()
+  await visit(page, 'userPackage/MyIncomePage/MyIncomePage')
+  await button(page, '申请提现').click()
+
+  const [amount, account] = [page.getByLabel('申请提现金额'), page.getByLabel('账户')]
+  await expect(account).toHaveValue(before.alipay.alipay_no)
+  await amount.fill('28.4')
+  await account.fill('lijianguo@example.com')
+  // his new account's name, too, stands in another app
+  const shown = page.waitForResponse('**/user/incomeIndex')
+  await interrupt(page)
+  await shown
+  await page.getByLabel('姓名').fill('李建国')
+
+  const end = await loseAnswer(page, '/user/incomeWithdrawal')
+  await button(page, '提交申请').click()
+  await closeNotice(page, '请先查看提现明细')
+  await end()
+  await expect(page.getByText(String((await figures()).amount))).toBeVisible()
+  await expect(account).toHaveValue('lijianguo@example.com')
+  await amount.fill('20')
+
+  const sent = await hold(page, '/user/incomeWithdrawal')
+  await button(page, '提交申请').dblclick()
+  await sent.release()
+  await closeNotice(page, '申请成功，等待商家处理')
+  expect(sent.calls).toEqual([
+    expect.objectContaining({ amount: '20', extra_info: 'lijianguo@example.com', name: '李建国', pay_type: 2 }),
+  ])
+
+  const after = await figures()
+  expect(Number(after.amount)).toBeCloseTo(before.amount - 48.4)
+  await expect(page.getByText(`¥ ${after.amount}`)).toBeVisible()
+  await expect(page.getByText(after.frozen_amount)).toBeVisible()
+  await page.getByRole('tab', { name: '提现明细' }).click()
+  await expect(page.getByRole('listitem').first()).toContainText(/审核中.*-20\.00/)
+})
+
+test('a sharer makes a poster, and finds no product under the name of another kind', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'userPackage/MyShareListPage/MyShareListPage')
+  const posters = await hold(page, '/product/createPoster')
+  await button(page, '分享').first().dblclick()
+  await posters.release()
+  await expect(page.locator('.picture-preview img')).toBeVisible()
+  expect(posters.calls).toHaveLength(1)
+  await page.goBack()
+
+  const end = await fail(page, '/user/myPromotion')
+  await page.getByRole('tab', { name: '商品' }).click()
+  await expect(button(page, '重试')).toBeVisible()
+  await expect(button(page, '分享')).toHaveCount(0)
+  await end()
+  await button(page, '重试').click()
+  await expect(button(page, '分享')).not.toHaveCount(0)
 })

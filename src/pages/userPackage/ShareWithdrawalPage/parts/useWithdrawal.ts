@@ -1,0 +1,64 @@
+import { computed, ref } from 'vue'
+import { apiUserIncomeIndex, apiUserIncomeWithdrawal } from '@/common/api/user'
+import { useRequest } from '@/common/hooks/useRequest'
+import { useSingleSending } from '@/common/hooks/useSending'
+import { showModal } from '@/platform/dialogs'
+import { ShownError, SilentStop } from '@/platform/errors'
+import { TransportError } from '@/platform/http'
+import { onPageShow, usePage } from '@/platform/pages'
+import { withdrawalFault } from './withdrawalFault'
+
+interface Payee {
+  /** The account. */
+  extra_info: string
+  /** Its holder. */
+  name: string
+}
+
+/** The balance, and the form that asks for a part of it. */
+export function useWithdrawal() {
+  const page = usePage()
+  const summary = useRequest(apiUserIncomeIndex, { auto: false })
+  let refreshed: Promise<void> | undefined
+  onPageShow(() => (refreshed = summary.run()))
+
+  const amount = ref('')
+
+  // The stored payee until the user edits him. From then on both fields are the user's: a name that comes later from
+  // the server may not be that of the account that he has typed.
+  const typed = ref<Payee>()
+  const payee = computed((): Payee => {
+    const { alipay_no, real_name } = summary.data.value?.alipay ?? {}
+    return typed.value ?? { extra_info: String(alipay_no ?? ''), name: String(real_name ?? '') }
+  })
+  const fieldOf = (key: keyof Payee) =>
+    computed({ get: () => payee.value[key], set: (text) => (typed.value = { ...payee.value, [key]: text }) })
+
+  const submit = useSingleSending(
+    async () => {
+      // who has just come back sees what was stored before he left
+      const seen = payee.value
+      await refreshed
+      if (seen.extra_info !== payee.value.extra_info || seen.name !== payee.value.name) throw new SilentStop()
+
+      const form = { amount: amount.value, extra_info: seen.extra_info.trim(), name: seen.name.trim() }
+      const fault = withdrawalFault(form, summary.data.value!.amount)
+      if (fault) throw new ShownError(fault)
+      try {
+        await apiUserIncomeWithdrawal({ ...form, pay_type: 2 })
+      } catch (failure) {
+        // the server may have done it all the same: the balance tells, and without it nothing more is asked for
+        await summary.renew()
+        throw failure instanceof TransportError
+          ? new ShownError('没有收到答复，请先查看提现明细，以免重复申请')
+          : failure
+      }
+    },
+    async () => {
+      await showModal({ content: '申请成功，等待商家处理' })
+      page.leave()
+    },
+  )
+
+  return { summary, amount, extra_info: fieldOf('extra_info'), name: fieldOf('name'), submit }
+}
