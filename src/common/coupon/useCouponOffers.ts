@@ -11,6 +11,11 @@ import { userStore } from '@/common/store/user_store'
 import { isValue } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 
+interface Received extends ReceivedPackage {
+  /** The number of the order that it was for, where the user has typed one. */
+  order_code?: string
+}
+
 interface Options {
   /** Asks what waits for the signed-in user. A failure shows nothing. */
   find: () => Promise<PackageCouponRule[]>
@@ -22,7 +27,7 @@ interface Options {
 export function useCouponOffers({ find, shareOf }: Options) {
   const user = userStore()
   const isOffered = ref(false)
-  const received = shallowRef<ReceivedPackage>()
+  const received = shallowRef<Received>()
   const isReceived = ref(false)
   const check = useRequest(find, { auto: false, successCallBack: (found) => (isOffered.value = !!found) })
 
@@ -36,16 +41,21 @@ export function useCouponOffers({ find, shareOf }: Options) {
     { immediate: true },
   )
 
+  function receive(gift: Received) {
+    received.value = gift
+    isReceived.value = true
+  }
+
   const claim = oneAtATime(async (offer: PackageCouponRule) => {
     // a popup that slides away can still be tapped
     if (!isOffered.value) return
     const { rule_id, type } = offer
-    received.value = await (isValue(type, 2)
+    const gift = await (isValue(type, 2)
       ? apiPackageQrcodeRecieveCoupon({ rule_id, ...shareOf(offer) })
       : apiPackageQrcodeRecieveInflateCoupon({ rule_id }))
     isOffered.value = false
-    isReceived.value = true
+    receive(gift)
   })
 
-  return { offers: check.data, isOffered, claim, received, isReceived }
+  return { offers: check.data, isOffered, claim, received, isReceived, receive }
 }

@@ -1,0 +1,35 @@
+import type { Loose } from '@/common/api/records'
+import { apiProductCouponCouponCreateOrder } from '@/common/api/productCoupon'
+import { usePayment } from '@/common/payment/usePayment'
+import { goPageWithLogin } from '@/common/utils/goPage'
+import { showToast } from '@/platform/dialogs'
+import { usePage } from '@/platform/pages'
+import { storage } from '@/platform/storage'
+
+/** How long the news that all is paid can be read before the coupons come. */
+const readingTime = 2000
+
+/** Sells a coupon and leads to those that the buyer has got by it. */
+export function useCouponPurchase(coupon_id: Loose) {
+  const page = usePage()
+  const showWallet = () => page.ifOnTop(() => goPageWithLogin({ url: '/pages/userPackage/MyCouponPage/MyCouponPage' }))
+
+  return usePayment({
+    create: (pay_type) =>
+      apiProductCouponCouponCreateOrder({
+        coupon_id,
+        share_id: storage.get('share_id') ?? '',
+        yguserid: storage.get('yguserid') ?? '',
+        pay_type,
+        paymethod: pay_type,
+        isgzh: 0,
+      }),
+    async settled() {
+      showToast('支付成功', { icon: 'success' })
+      await new Promise((resolve) => setTimeout(resolve, readingTime))
+      await showWallet()
+    },
+    paid: showWallet,
+    failed: () => showToast('支付失败', { icon: 'fail' }),
+  })
+}

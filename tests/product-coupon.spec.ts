@@ -1,0 +1,98 @@
+import { answer, button, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
+import { expect, test } from './errand'
+import { fail, hold, respond } from './network'
+
+const coupon = 'shopPackage/ShopDetailPage/CouponDetailPage'
+const invitation = 'otherPackage/CouponSharePage/CouponSharePage?id=1'
+
+test('a coupon is bought at the second try, once, and its copies lead to their order', async ({ page }) => {
+  await signIn(page, newcomer)
+  await visit(page, `${coupon}?id=1401&scene=${encodeURIComponent('id=1412&shareId=7&yguserid=3')}`)
+  const orders = await hold(page, '/productCoupon/couponCreateOrder')
+  const confirm = async () => {
+    await button(page, '立即抢购').click()
+    await button(page, '立即支付').dblclick()
+  }
+  await confirm()
+  await orders.release()
+  await answer(page, '取消')
+  await expect(page.getByText('支付失败')).toBeVisible()
+
+  await confirm()
+  await answer(page, '支付')
+  await expect(page).toHaveURL(/MyCouponPage/)
+  const order = { coupon_id: '1412', share_id: '7', yguserid: '3', pay_type: 'ali', paymethod: 'ali', isgzh: 0 }
+  expect(orders.calls).toMatchObject([order, order])
+
+  const copies = page.getByRole('article', { name: '5元随心购券包' })
+  await expect(copies).toHaveCount(5)
+  await copies.first().getByRole('button', { name: '5元随心购券包' }).click()
+  await expect(page.getByText('优惠券已发放用户')).toBeVisible()
+})
+
+test('a free coupon goes through the payment sheet, and the wallet comes when all is said', async ({ page }) => {
+  await signIn(page)
+  await visit(page, `${coupon}?id=1405`)
+  await expect(page.getByText('限免')).toBeVisible()
+  await button(page, '立即抢购').click()
+  await button(page, '立即支付').click()
+  await expect(page.getByText('支付成功')).toBeVisible()
+  await expect(page.getByRole('article').first()).toContainText('2元见面礼券')
+})
+
+test('a visitor sees what a coupon is good for, and signs in to buy it', async ({ page }) => {
+  await visit(page, `${coupon}?id=1411`)
+  await page.getByText('全场指定商品可用').click()
+  const goods = page.getByRole('dialog', { name: '指定可用商品' })
+  await expect(goods).toBeVisible()
+  // beside the sheet
+  await page.mouse.click(100, 20)
+  await goods.getByRole('button', { name: '英语导游口试强化' }).click()
+  await expect(page).toHaveURL(/ShopDetailPage\/ShopDetailPage\?id=307/)
+
+  await leavePage(page)
+  await goods.getByRole('button', { name: '关闭' }).click()
+  await button(page, '立即抢购').click()
+  await expect(page).toHaveURL(/LoginPage/)
+})
+
+test.describe('an invitation', () => {
+  test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
+
+  test('goes to a friend by its link, which tells who invites him, or by a poster', async ({ page }) => {
+    await signIn(page)
+    await visit(page, invitation)
+    await expect(page.getByText('已成功邀请4人')).toBeVisible()
+    await button(page, '立即邀请').click()
+    await button(page, '复制链接').click()
+    await expect(page.getByText('复制成功')).toBeVisible()
+    const link = await page.evaluate(() => navigator.clipboard.readText())
+    expect(link).toContain('shareId=10001')
+
+    await button(page, '分享给好友').click()
+    await expect(dialog(page)).toContainText(link)
+    await expect(dialog(page)).toContainText('邀好友领红包')
+    await answer(page)
+    await button(page, '立即邀请').click()
+    await button(page, '面对面邀请').click()
+    await expect(page.locator('.van-image-preview img')).toBeVisible()
+    await expect(button(page, '复制链接')).toBeHidden()
+  })
+
+  test('asks who has no number for one at every show, and can be loaded again', async ({ page }) => {
+    await respond(page, '/productCoupon/couponDetail', { data: { discount_amount: 30, isLogin: 1, mobile: '' } })
+    const reconnect = await fail(page, '/productCoupon/couponDetail')
+    await signIn(page)
+    await visit(page, invitation)
+    const retry = button(page, '重试')
+    await expect(retry).toBeVisible()
+    await reconnect()
+    await retry.click()
+    const binding = page.getByRole('heading', { name: '绑定你的手机号' })
+    await expect(binding).toBeVisible()
+    await button(page, '关闭').click()
+    await expect(binding).toBeHidden()
+    await interrupt(page)
+    await expect(binding).toBeVisible()
+  })
+})
