@@ -106,6 +106,14 @@ export async function leavePage(page: Page) {
   await top!.waitForElementState('hidden')
 }
 
+/** Pulls a list to its end, anew if it lies there already. */
+export const scrollToEnd = (page: Page) =>
+  page.locator('.page-scroller').evaluate(async (scroller) => {
+    scroller.scrollBy(0, -200)
+    await new Promise(requestAnimationFrame)
+    scroller.scrollTo(0, scroller.scrollHeight)
+  })
+
 /** A phone call comes between. */
 export async function interrupt(page: Page) {
   for (const hidden of [true, false]) {

@@ -1,4 +1,4 @@
-import { ask, button, leavePage, visit } from './candidate'
+import { ask, button, leavePage, scrollToEnd, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 
@@ -7,13 +7,6 @@ const courses = 'mainPackage/CourseCenterPage/CourseCenterPage'
 /** The names in the list, without what is recommended below it. */
 const names = (page: Page) => page.locator('article:not([aria-label="猜你喜欢"] *) h2')
 const sortKey = (page: Page, name: string) => page.getByRole('group', { name: '排序' }).getByRole('button', { name })
-
-const scrollToEnd = (page: Page) =>
-  page.locator('.page-scroller').evaluate(async (scroller) => {
-    scroller.scrollBy(0, -200)
-    await new Promise(requestAnimationFrame)
-    scroller.scrollTo(0, scroller.scrollHeight)
-  })
 
 /** The list is the first rows that the tenant has for these fields. */
 async function expectList(page: Page, fields: object, limit = 10) {

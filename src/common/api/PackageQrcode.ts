@@ -28,6 +28,16 @@ export interface SharedCouponPackage {
   order_id: Loose
 }
 
+/** What comes with a gift package. It names few of a level's privileges. */
+export interface GiftMembership {
+  name: string
+  valid_name: string
+  privilege_count: Loose
+  discount: Loose
+  is_free_shipping: Loose
+  question_analysis?: Loose[]
+}
+
 /** What an order of at least `min_price` earns. */
 export interface GiftPackageRule {
   name: string
@@ -41,14 +51,7 @@ export interface GiftPackageRule {
     detail: Pick<CouponSummary, 'discount_amount' | 'min_pay_amount'>
   }[]
   gift_integral: Loose
-  vip?: {
-    name: string
-    valid_name: string
-    privilege_count: Loose
-    discount: Loose
-    is_free_shipping: Loose
-    question_analysis?: Loose[]
-  } | null
+  vip?: GiftMembership | null
   product: (Pick<ProductSummary, 'product_type' | 'product_type_name' | 'img' | 'sale_price'> & {
     product_id: Loose
     product_name: string

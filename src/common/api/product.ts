@@ -99,7 +99,7 @@ export interface ProductPaths {
   '/product/classCourse': (sent: Paging & { id?: Loose; product_type: Loose }) => ClassContent[]
   '/product/sales': (sent: { type: 'seckill' | 'limit_discount' }) => SeckillItem[] | DiscountActivity[]
   /** Answers the picture's address. `type` is 0 for a product, 1 for points goods, 2 for a coupon that is sold. */
-  '/product/createPoster': (sent: { product_id: Loose; type: number }) => string
+  '/product/createPoster': (sent: { product_id: Loose; type?: number }) => string
   '/product/buyLog': (sent: Paging & { product_id?: Loose; type: 'buy' | 'barrage' }) => BuyLogEntry[]
   /** `type` as for a poster. */
   '/product/shareInfo': (sent: { id?: Loose; type?: number }) => { title: string; img: string }

@@ -12,6 +12,8 @@ export interface ProductCouponSummary extends Pick<
   price?: Loose
 }
 
+export type ProductCouponSort = 'sort' | 'create_time' | 'real_sales' | 'price'
+
 /** A coupon that is sold, on its own page. */
 export interface ProductCouponDetail {
   id: Loose
@@ -70,7 +72,7 @@ export interface ProductCouponPaths {
   '/productCoupon/list': (
     sent: Paging & {
       keyword: string
-      sortType: 'sort' | 'create_time' | 'real_sales' | 'price'
+      sortType: ProductCouponSort
       pricesort: 'asc' | 'desc'
     },
   ) => ProductCouponSummary[]

@@ -236,6 +236,12 @@ export interface PastRefund {
   refuse_time: string
 }
 
+export interface PromotedProduct extends ProductSummary {
+  /** What a sale brings the sharer, in yuan and in percent of the price. */
+  share_money: Loose
+  share_rate: Loose
+}
+
 export interface IncomeSummary {
   /** What can be withdrawn. */
   amount: Loose
@@ -360,7 +366,7 @@ export interface UserPaths {
   ) => { name: string; remark: string; create_time: string; integral: Loose }[]
 
   '/user/sharerUserApply': () => unknown
-  '/user/myPromotion': (sent: { product_type: Loose }) => (ProductSummary & { share_money: Loose; share_rate: Loose })[]
+  '/user/myPromotion': (sent: { product_type: Loose }) => PromotedProduct[]
   '/user/incomeIndex': () => IncomeSummary
   '/user/incomeLog': (sent: Paging) => IncomeEntry[]
   '/user/incomeWithdrawalLog': (sent: Paging) => Withdrawal[]

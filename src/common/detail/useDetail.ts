@@ -1,9 +1,17 @@
 import { watch } from 'vue'
+import { onPageSettled } from '@/common/hooks/onPageSettled'
 import { useRequest } from '@/common/hooks/useRequest'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
+
+interface Options<Record> {
+  /** After every load. */
+  loaded?: (record: Record) => unknown
+  /** Milliseconds that the page is in sight before it loads. */
+  pause?: number
+}
 
 /**
  * The life of a page about one thing that is sold: it loads at every show and takes the thing's name. A reload changes
@@ -11,7 +19,7 @@ import { onPageShow, usePage } from '@/platform/pages'
  */
 export function useDetail<Record extends { name: string }>(
   ask: () => Promise<Record>,
-  loaded?: (record: Record) => unknown,
+  { loaded, pause }: Options<Record> = {},
 ) {
   const page = usePage()
 
@@ -34,7 +42,8 @@ export function useDetail<Record extends { name: string }>(
   }
 
   const reload = () => request.refresh()
-  onPageShow(reload)
+  if (pause) onPageSettled(pause, reload)
+  else onPageShow(reload)
 
   /** Loads once more so many milliseconds after the condition has begun to hold, or the page was opened with it. */
   function reloadAfter(condition: () => boolean, delay: number) {

@@ -43,14 +43,13 @@ export function useProductPage(
   /** Whether `JoinGroupPopup` is up. Every load decides it anew. */
   const offersGiveaway = ref(false)
 
-  const { record: product, ...detail } = useDetail(
-    () => apiProductDetail({ id, work_act_id }),
-    (answer) => {
+  const { record: product, ...detail } = useDetail(() => apiProductDetail({ id, work_act_id }), {
+    loaded(answer) {
       keepCoupon(answer)
       offersGiveaway.value = isOne(answer.workchatstatus) && isValue(answer.power, 0)
       loaded?.(answer)
     },
-  )
+  })
 
   if (!(notSharedInCollege && globalStore().isCollege)) {
     useDetailShare(path, { id, name: () => product.value?.name })

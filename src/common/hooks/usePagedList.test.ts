@@ -110,20 +110,6 @@ it('keeps the old rows until the answer, but never under another heading', async
   expect(list.value).toEqual([])
 })
 
-it('renews all pages at once, so that nobody is thrown back to the first', async () => {
-  let round = 0
-  const { list, run, renew, isMore } = listOf(async ({ page }) => rows(page < 2 ? 10 : 3, round + page * 100), {
-    keepRows: true,
-  })
-  await settled()
-  await run()
-  round = 5
-  const renewed = renew()
-  expect(list.value).toHaveLength(13)
-  await renewed
-  expect([list.value[0], list.value[12], list.value.length, isMore.value]).toEqual([105, 207, 13, false])
-})
-
 it('reads its fields anew for every page, and lets rows of other fields go when a reload fails', async () => {
   let keyword = 'old'
   let broken = false

@@ -93,29 +93,22 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     return { rows: unlessEmpty(data) ?? [], goesOn: Number(current_page) < Number(last_page) }
   }
 
-  /** Loads a page, or all from `first` on to it, whose rows come together. */
-  async function load(number: number, first = number) {
+  async function load(number: number) {
     const own = ++latest
     loading = true
     page.value = number
     lack.value = 'loading'
-    moreLoading.value = first > 1
+    moreLoading.value = number > 1
     moreFailed.value = false
     error.value = false
     try {
       beforeCallBack?.()
-      const loaded = first > 1 ? [...list.value] : []
-      let goesOn = true
-      for (let asked = first; goesOn && asked <= number; asked++) {
-        const sent = { [pageKey]: asked, ...(limit && { [sizeKey]: limit }), ...(fields?.() ?? param) } as Sent
-        const answer = unlessEmpty(await orRefused(endpoint(sent))) as NonNullable<Answer> | undefined
-        if (own !== latest) return
-        const found = read(answer)
-        lastAnswer.value = answer ?? lastAnswer.value
-        loaded.push(...found.rows)
-        goesOn = found.goesOn
-      }
-      list.value = loaded
+      const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...(fields?.() ?? param) } as Sent
+      const answer = unlessEmpty(await orRefused(endpoint(sent))) as NonNullable<Answer> | undefined
+      if (own !== latest) return
+      const { rows, goesOn } = read(answer)
+      lastAnswer.value = answer ?? lastAnswer.value
+      list.value = number > 1 ? [...list.value, ...rows] : rows
       pagesLoaded = number
       listedParam = param
       isMore.value = goesOn
@@ -127,7 +120,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       if (listedParam !== param) empty()
       page.value = pagesLoaded || 1
       lack.value = lackAfter(failure)
-      moreFailed.value = first > 1 && lack.value === 'failed'
+      moreFailed.value = number > 1 && lack.value === 'failed'
       error.value = (failure as Error).message
       onError?.(error.value)
       throw failure
@@ -140,14 +133,12 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     }
   }
 
-  function reload(asked?: Partial<Sent>, pages = 1) {
+  /** Reloads from page 1, with other request fields if they are given. Fails when the load fails. */
+  function refresh(asked = fields?.()) {
     if (asked && JSON.stringify(asked) !== JSON.stringify(param)) param = asked
     if (!keepRows) empty()
-    return load(pages, 1)
+    return load(1)
   }
-
-  /** Reloads from page 1, with other request fields if they are given. Fails when the load fails. */
-  const refresh = (asked = fields?.()) => reload(asked)
 
   /** Loads the next page, if there is one and none is on its way. A failed page is asked for again next time. */
   async function run() {
@@ -156,12 +147,9 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   const retry = () => unseen(refresh())
 
-  /**
-   * For when something has been done about the rows. A list that keeps them loads as many pages as it has, and the user
-   * stays where he is. A failure takes the old rows away, which would offer it again.
-   */
+  /** For when something has been done about the rows: a failure takes the old ones away, which would offer it again. */
   async function renew() {
-    await unseen(reload(fields?.(), keepRows ? pagesLoaded || 1 : 1))
+    await retry()
     if (error.value) list.value = []
   }
 

@@ -3,6 +3,7 @@ import type { PointsItem } from '@/common/api/pageTemplate'
 import type { ProductCouponSummary } from '@/common/api/productCoupon'
 import { ProductType, type Loose, type ProductSummary } from '@/common/api/records'
 import { aboveZero, isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
+import { hotIcon } from './countIcons'
 import {
   courseLabels,
   priceBy,
@@ -78,6 +79,13 @@ export function couponRuleText({ discount_type, discount_amount, min_pay_amount 
   const threshold = isOne(discount_type) ? '' : `满${min_pay_amount ?? ''}`
   return `全场${threshold}立减${discount_amount ?? ''}元`
 }
+
+/** The last line of a sold coupon's card, as `CardFoot` takes it. */
+export const couponFoot = ({ virtual_sales, price }: ProductCouponSummary, display: Display) => ({
+  icon: hotIcon,
+  count: `${capped(virtual_sales)}人购买`,
+  price: widgetPrice('coupon', { sale_price: price }, display),
+})
 
 const pictured: number[] = [cartGoods, course, ProductType.class, ProductType.liveCourse, ProductType.bundle]
 const questions: number[] = [questionBank, ProductType.questionSet]

@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
 import { apiAddressList, type Address } from '@/common/api/address'
+import type { CallOptions } from '@/common/api/endpoint'
 import type { Loose } from '@/common/api/records'
 import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } from '@/common/api/user'
 import { isOne, sameId, unlessEmpty } from '@/common/utils/loose'
@@ -57,12 +58,12 @@ export const userStore = defineStore('user', {
     },
 
     /** Loads the user's record anew; to be called after whatever changes it. */
-    async getUserInfo() {
+    async getUserInfo(once?: CallOptions) {
       const { token } = this
       const own = ++latestRecord
       this.isLoadingRecord = true
       try {
-        const userInfo = unlessEmpty(await apiUserPersonalTalentData())
+        const userInfo = unlessEmpty(await apiUserPersonalTalentData({}, once))
         // an answer to somebody who has signed out meanwhile is nobody's record
         if (!userInfo || token !== this.token || own !== latestRecord) return
         this.userInfo = userInfo

@@ -6,16 +6,17 @@ import { isOne } from './loose'
 /** Customer service: a call, or the page of the tenant's service account. */
 export async function goService() {
   const service = globalStore().systemInfos.service_info
-  if (service && isOne(service.tel_default)) call(service.tel)
+  if (service && isOne(service.tel_default)) dial(service.tel)
   else await goPageWithShareId({ url: '/pages/shopPackage/ShopDetailPage/kefu' })
 }
 
 /** Calls a booking school. @public */
 export function goScheduleService(phone?: string) {
   console.info(`电话号码：${phone ?? ''}`)
-  if (phone) call(phone)
+  if (phone) dial(phone)
 }
 
-function call(phone: string) {
+/** Whether the phone could call is only noted: the user sees it himself. */
+export function dial(phone: string) {
   console.info(callPhone(phone) ? '拨号成功' : '拨号失败')
 }

@@ -1,4 +1,5 @@
 import { computed, inject, onScopeDispose, type InjectionKey, type Ref } from 'vue'
+import { glide } from './scrolling'
 import { openShareMenu } from './sharing'
 import { isOnTop, leave, topPage, type OpenPage, type PageHooks } from './stack'
 
@@ -60,6 +61,10 @@ export function usePage() {
     },
     scrollToTop() {
       if (scroller?.value) scroller.value.scrollTop = 0
+    },
+    /** The same as a movement of so many milliseconds. */
+    glideToTop(duration?: number) {
+      if (scroller?.value) glide(scroller.value, 0, duration)
     },
     /** Whether it has a share menu. A share button of the page's own shows only then. */
     isShared: computed(() => page.canShare),

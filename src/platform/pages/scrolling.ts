@@ -1,11 +1,10 @@
 /** The scrolling frame of the page that an element lies in. A page can be in the stack several times. */
 export const frameOf = (element: Element) => element.closest('.page-scroller')!
 
-const duration = 250
 let step = 0
 
 /** Scrolls a frame with a movement of our own: the oldest web views know no smooth scrolling. */
-export function glide(frame: Element, to: number) {
+export function glide(frame: Element, to: number, duration = 250) {
   cancelAnimationFrame(step)
   const from = frame.scrollTop
   const end = Math.min(to, frame.scrollHeight - frame.clientHeight)

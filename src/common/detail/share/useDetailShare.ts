@@ -5,7 +5,7 @@ import { useStoreShare } from '@/common/hooks/useStoreShare'
 
 interface Shared {
   id?: Loose
-  /** The kind of card: none for a product, 1 for points goods. */
+  /** The kind of card: none for a product, 1 for points goods, 2 for a coupon that is sold. */
   type?: number
   /** Stands in the card while the tenant has no words for it. */
   name: () => string | undefined

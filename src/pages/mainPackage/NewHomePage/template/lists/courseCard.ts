@@ -1,8 +1,8 @@
 import { ProductType, type Loose, type ProductSummary } from '@/common/api/records'
+import { hotIcon } from '@/common/product/countIcons'
 import { badgeText } from '@/common/product/productCards'
 import { capped, courseMark, courseTags } from '@/common/product/widgetCards'
 import { isValue } from '@/common/utils/loose'
-import { hotIcon } from './icons'
 import { isInRows, isNarrow, type Layout } from './listStyle'
 
 type Mark = ReturnType<typeof courseMark>

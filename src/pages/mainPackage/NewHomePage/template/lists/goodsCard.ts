@@ -1,8 +1,8 @@
 import { ProductType, type ProductSummary } from '@/common/api/records'
+import { hotIcon } from '@/common/product/countIcons'
 import type { Display } from '@/common/product/productCards'
 import { capped, widgetPrice } from '@/common/product/widgetCards'
 import { isValue } from '@/common/utils/loose'
-import { hotIcon } from './icons'
 import type { Layout } from './listStyle'
 
 const isGoods = ({ product_type }: ProductSummary) => isValue(product_type, ProductType.cartGoods)

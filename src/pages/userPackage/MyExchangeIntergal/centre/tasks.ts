@@ -1,0 +1,28 @@
+import type { IntegralTask } from '@/common/api/IntegralCenter'
+import type { Loose } from '@/common/api/records'
+import { isOne, isValue } from '@/common/utils/loose'
+
+/** What is next about a task: to do it, to claim its points, or nothing. */
+export function stepOf({ can_revieve, is_revieve }: Pick<IntegralTask, 'can_revieve' | 'is_revieve'>) {
+  if (!isValue(is_revieve, 0)) return 'done'
+  return isOne(can_revieve) ? 'claim' : 'do'
+}
+
+/** Where a task is done: at home, by scanning its code, or on a page of the user's own. */
+export type Way = 'home' | 'code' | `${string}/${string}`
+
+const sources: Record<number, { icon?: string; way: Way } | undefined> = {
+  20: { icon: '02', way: 'home' },
+  21: { icon: '01', way: 'MyUserInfo/MyUserInfo' },
+  23: { way: 'MyStudyPage/MyStudyPage' },
+  24: { way: 'MyQuestionListPage/MyQuestionListPage' },
+  25: { icon: '06', way: 'code' },
+  26: { icon: '07', way: 'code' },
+  27: { icon: '08', way: 'code' },
+  28: { way: 'MyStudyPage/MyClockPage' },
+}
+
+export const wayOf = (source: Loose): Way => sources[Number(source)]?.way ?? 'home'
+
+/** The number of a task's picture, if it has one. */
+export const iconOf = (source: Loose) => sources[Number(source)]?.icon

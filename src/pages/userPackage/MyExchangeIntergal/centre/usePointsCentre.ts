@@ -1,0 +1,74 @@
+import { onScopeDispose, watch } from 'vue'
+import {
+  apiIntegralCenterIndex,
+  apiIntegralCenterReceive,
+  apiIntegralCenterSign,
+  apiIntegralCenterSignNotice,
+  type IntegralTask,
+} from '@/common/api/IntegralCenter'
+import { useRequest } from '@/common/hooks/useRequest'
+import { userStore } from '@/common/store/user_store'
+import { isOne } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showToast } from '@/platform/dialogs'
+import { reportError, unseen } from '@/platform/errors'
+import { onPageShow, usePage } from '@/platform/pages'
+
+/** How long a visitor looks around before he is told that he isn't signed in, in milliseconds. */
+const visitorsPeace = 1500
+
+/** The user's points, and what earns him more. Who opens the page is signed in for the day by that alone. */
+export function usePointsCentre() {
+  const user = userStore()
+  const page = usePage()
+
+  const centre = useRequest(apiIntegralCenterIndex, {
+    auto: false,
+    errorCallBack: reportError,
+    successCallBack: (info) => isOne(info?.sign_info?.anto_sign) && signIn(),
+  })
+  const reload = () => page.ifOnTop(centre.refresh)
+
+  async function showEarned(message: string) {
+    showToast(message, { icon: 'success' })
+    void unseen(user.getUserInfo())
+    await reload()
+  }
+
+  // the load that follows belongs to it, so that no answer makes it start over
+  const signIn = oneAtATime(async () => {
+    await apiIntegralCenterSign()
+    await showEarned('签到成功')
+  })
+
+  async function claim(task: IntegralTask) {
+    await apiIntegralCenterReceive({ task_id: task.id })
+    // it is paid, whatever becomes of the load
+    task.is_revieve = 1
+    await showEarned('积分领取成功')
+  }
+
+  async function switchReminder() {
+    const isOn = await apiIntegralCenterSignNotice()
+    if (centre.data.value) centre.data.value.integral_sign_notice = isOn
+    // what is on its way may not know of it yet
+    if (centre.loading.value) await reload()
+  }
+
+  onPageShow(() => user.isLogin && centre.refresh())
+
+  let timer: ReturnType<typeof setTimeout> | undefined
+  watch(
+    () => user.isLogin,
+    (isLogin) => {
+      if (isLogin) return
+      centre.clear()
+      clearTimeout(timer)
+      timer = setTimeout(reload, visitorsPeace)
+    },
+    { immediate: true },
+  )
+  onScopeDispose(() => clearTimeout(timer))
+
+  return { centre, claim, switchReminder }
+}

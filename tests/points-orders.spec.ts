@@ -1,0 +1,38 @@
+import { ask, interrupt, signIn, visit } from './candidate'
+import { expect, test } from './errand'
+
+const folder = 'userPackage/MyExchangeIntergal'
+
+test('an exchange waits for the merchant, and shows its parcel once that has left', async ({ page }) => {
+  await signIn(page)
+  await visit(page, `${folder}/myExchangeOrderPage`)
+  await page.getByText('考点速记卡（二百张）').first().click()
+  await expect(page).toHaveURL(/myExchangeOrderDetailPage\?id=9312/)
+  await expect(page.getByText('等待商家发货')).toBeVisible()
+  await expect(page.getByText('发货时间')).toBeHidden()
+
+  const { order_no } = await ask(page, '/IntegralProduct/orderDetail', { order_id: 9312 })
+  await page.request.get(`/merchant/${order_no}`)
+  await interrupt(page)
+  await expect(page.getByText('商家已发货')).toBeVisible()
+  await expect(page.getByText('发货时间')).toBeVisible()
+  await expect(page.getByText('等待商家发货')).toBeHidden()
+})
+
+test('the log tells points that were earned from those that were spent, and has the latest on the way back', async ({
+  page,
+}) => {
+  await signIn(page)
+  await visit(page, `${folder}/myExchangeLogPage`)
+  const rows = page.getByRole('listitem')
+  await expect(rows.first().getByText(/^\+\d+ 积分/)).toBeVisible()
+  await ask(page, '/IntegralCenter/sign')
+  await interrupt(page)
+  await expect(rows.first()).toContainText('每日签到，连续第4天')
+
+  await page.getByRole('tab', { name: '消耗记录' }).click()
+  await expect(rows.first().getByText(/^\d+ 积分/)).toBeVisible()
+  await rows.last().hover()
+  await page.mouse.wheel(0, 3000)
+  await expect(page.getByText('没有更多记录了')).toBeVisible()
+})
