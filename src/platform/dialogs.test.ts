@@ -37,14 +37,18 @@ it('masks the screen until the last owner ends, but never a question', async () 
   await masked(false)
 })
 
-it('lets the mask read as its newest owner says', async () => {
+it('lets the mask read as its newest owner says that has words of its own', async () => {
   const reads = (text: string) =>
     vi.waitFor(() => expect([...document.querySelectorAll('.van-toast__text')].pop()?.textContent).toBe(text))
   const endLoading = showLoading('加载中...')
   const endPaying = showLoading('支付中')
   await reads('支付中')
+  // its order is being sent
+  const endCall = showLoading('加载中...')
+  await reads('支付中')
   endPaying()
   await reads('加载中...')
+  endCall()
   endLoading()
 })
 

@@ -2,6 +2,7 @@ import { allowMultipleToast, showLoadingToast, showToast as toast } from 'vant/e
 import { showConfirmDialog } from 'vant/es/dialog'
 import 'vant/es/dialog/style/index'
 import 'vant/es/toast/style/index'
+import { loadingText } from './loadingText'
 import { swallowSecondTap } from './secondTap'
 import { SilentStop } from './silentStop'
 
@@ -90,7 +91,7 @@ export function showToast(message: string, { icon }: { icon?: 'success' | 'fail'
 const owners = new Set<{ message: string }>()
 let mask: ReturnType<typeof showLoadingToast> | undefined
 
-/** Blocks touches until the last owner has called what this gives back. The mask reads as its newest owner says. */
+/** Blocks touches until the last owner has called what this gives back. The mask reads as its newest owner says that has words. */
 export function showLoading(message: string) {
   const owner = { message }
   owners.add(owner)
@@ -104,7 +105,8 @@ export function showLoading(message: string) {
 // The mask makes way for a modal, which nobody could answer below it. A toast stands in the very place of its sign,
 // so for that time it blocks unseen.
 function updateMask() {
-  const newest = [...owners].pop()
+  const all = [...owners]
+  const newest = all.filter(({ message }) => message !== loadingText).pop() ?? all.pop()
   if (newest && !open.size) {
     mask ??= showLoadingToast({ message: newest.message, forbidClick: true, duration: 0 })
     mask.open({ message: newest.message, className: { invisible: !!shownToast } })

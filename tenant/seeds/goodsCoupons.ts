@@ -24,7 +24,7 @@ const rows: Row[] = [
   [1408, '图书满减券包', 10, 49, 4.9, 999, { copies: 4, days: 30, isForMembers: false }],
   [1407, '500元全年学习券', 500, 2999, 128, 23, { days: 365, isForMembers: false }],
   [1406, '笔试季全店通用满减券：教材、题库、课程、班级和训练营都能用', 40, 199, 9.9, 10240, { copies: 2 }],
-  [1405, '2元见面礼券', 2, 0, 0, 5821, { days: 7, products: [] }],
+  [1405, '2元见面礼券', 2, 0, 0, 5821, { days: 7 }],
 ]
 
 const contentOf = (copies: number, days: number, isLimited: boolean) =>

@@ -1,6 +1,7 @@
 import { masked } from '@/platform/masked'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { sendJson } from '@/platform/http'
+import { loadingText } from '@/platform/loadingText'
 
 export interface RequestConfig {
   url: string
@@ -74,7 +75,7 @@ export class HttpRequest {
     method: 'POST',
     header: {},
     showLoading: true,
-    loadingText: '加载中...',
+    loadingText,
     loadingTime: 2000,
     auth: true,
     data: {},

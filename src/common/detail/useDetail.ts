@@ -1,6 +1,7 @@
 import { watch } from 'vue'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
 import { useRequest } from '@/common/hooks/useRequest'
+import { isSelling } from '@/common/payment/usePayment'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
@@ -32,8 +33,8 @@ export function useDetail<Record extends { name: string }>(
       page.setTitle(answer.record.name)
       loaded?.(answer.record)
     },
-    // a covered page asks again when it is uncovered
-    errorCallBack: (failure) => failure instanceof ShownError && page.ifOnTop(() => giveUp(failure)),
+    // a covered page asks again when it is uncovered, and what is being bought isn't taken from under the buyer
+    errorCallBack: (failure) => failure instanceof ShownError && !isSelling() && page.ifOnTop(() => giveUp(failure)),
   })
 
   async function giveUp({ message }: Error) {

@@ -14,6 +14,9 @@ interface Sale extends Endings {
 // of all pages together: one that a link opens meanwhile would know nothing of it
 const isPaying = ref(false)
 
+/** Whether a sale runs, which no page may end before it is through. */
+export const isSelling = () => isPaying.value
+
 /** Runs a sale from the confirm until its ending is through. Until then no other starts, on any page. */
 export function useOneSale() {
   // who leaves would never learn that he has bought, and buy again

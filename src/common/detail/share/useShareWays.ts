@@ -4,6 +4,7 @@ import { oneAtATime } from '@/common/utils/oneAtATime'
 import { copyText } from '@/platform/clipboard'
 import { showToast } from '@/platform/dialogs'
 import { ShownError, unseen } from '@/platform/errors'
+import { masked } from '@/platform/masked'
 import { swallowSecondTap } from '@/platform/secondTap'
 
 interface Shared {
@@ -20,19 +21,34 @@ export function useShareWays(isOpen: Ref<boolean>, { askLink, askPoster, chosen 
   watch(isOpen, () => swallowSecondTap())
 
   let link = ''
-  const findLink = async (once?: CallOptions) => (link ||= (await askLink(once)) || '')
+  let underWay: Promise<string> | undefined
+
+  /** The link that is there or on its way, else a new one. */
+  async function findLink(once?: CallOptions) {
+    if (link) return link
+    const own = (underWay ??= askLink(once).then((found) => found || ''))
+    try {
+      const found = await own
+      // a later opening of the sheet has asked for another
+      if (own === underWay) link = found
+      return found
+    } finally {
+      if (own === underWay) underWay = undefined
+    }
+  }
 
   /** Ahead of the tap: an iPhone lets nothing be copied after a wait. */
   function prepareLink() {
     link = ''
+    underWay = undefined
     void unseen(findLink({ mask: false }))
   }
 
   const copyLink = oneAtATime(async () => {
     chosen?.()
-    if (!link) await findLink()
-    if (!link) throw new ShownError('链接获取失败，请稍后再试')
-    await copyText(link)
+    const found = link || (await masked(findLink()))
+    if (!found) throw new ShownError('链接获取失败，请稍后再试')
+    await copyText(found)
     showToast('复制成功', { icon: 'success' })
   })
 

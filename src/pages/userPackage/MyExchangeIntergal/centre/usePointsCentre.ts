@@ -4,11 +4,12 @@ import {
   apiIntegralCenterReceive,
   apiIntegralCenterSign,
   apiIntegralCenterSignNotice,
+  type IntegralCenterInfo,
   type IntegralTask,
 } from '@/common/api/IntegralCenter'
 import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
-import { isOne } from '@/common/utils/loose'
+import { isOne, listOf, sameId } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
 import { reportError, unseen } from '@/platform/errors'
@@ -22,7 +23,17 @@ export function usePointsCentre() {
   const user = userStore()
   const page = usePage()
 
-  const centre = useRequest(apiIntegralCenterIndex, {
+  /** How often the server has been changed from here. */
+  let changes = 0
+
+  /** An answer from before a change would undo it on the screen, or sign in a second time: it is asked for anew. */
+  async function load(): Promise<IntegralCenterInfo> {
+    const known = changes
+    const info = await apiIntegralCenterIndex()
+    return known === changes ? info : load()
+  }
+
+  const centre = useRequest(load, {
     auto: false,
     errorCallBack: reportError,
     successCallBack: (info) => isOne(info?.sign_info?.anto_sign) && signIn(),
@@ -38,21 +49,23 @@ export function usePointsCentre() {
   // the load that follows belongs to it, so that no answer makes it start over
   const signIn = oneAtATime(async () => {
     await apiIntegralCenterSign()
+    changes++
     await showEarned('签到成功')
   })
 
   async function claim(task: IntegralTask) {
     await apiIntegralCenterReceive({ task_id: task.id })
+    changes++
     // it is paid, whatever becomes of the load
-    task.is_revieve = 1
+    const { task_once, task_daily } = centre.data.value ?? {}
+    for (const each of [...listOf(task_once), ...listOf(task_daily)]) if (sameId(each.id, task.id)) each.is_revieve = 1
     await showEarned('积分领取成功')
   }
 
   async function switchReminder() {
     const isOn = await apiIntegralCenterSignNotice()
+    changes++
     if (centre.data.value) centre.data.value.integral_sign_notice = isOn
-    // what is on its way may not know of it yet
-    if (centre.loading.value) await reload()
   }
 
   onPageShow(() => user.isLogin && centre.refresh())
