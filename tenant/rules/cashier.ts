@@ -8,7 +8,7 @@ import { Refused } from './rows.ts'
 
 /** Takes the money for all that the tenant sells. The balance pays at once; the phone leaves a bill waiting, if any is due. */
 export function sell(world: World, buyer: User, payType: PayType, sale: Sale): PaymentResult {
-  const obstacle = sale.obstacle()
+  const obstacle = sale.obstacle?.()
   if (obstacle) throw new Refused(obstacle)
   const order_id = sale.order ?? world.newId()
   const due = toFen(sale.price)
@@ -29,7 +29,7 @@ export function sell(world: World, buyer: User, payType: PayType, sale: Sale): P
 /** The provider brings a bill's money. Answers whether the bill is paid: it is once, however often this is told. */
 export function settle({ bills }: World, payment: string) {
   const bill = bills.get(payment)
-  if (bill && !bill.isPaid && !bill.sale.obstacle()) {
+  if (bill && !bill.isPaid && !bill.sale.obstacle?.()) {
     bill.isPaid = true
     bill.sale.grant()
   }

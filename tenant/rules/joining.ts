@@ -26,8 +26,6 @@ export function admit(world: World, user: User, bought: Membership) {
   )
 }
 
-const noObstacle = () => undefined
-
 type LevelWish = Parameters<VipLevelPaths['/vipLevel/createOrder']>[0]
 
 /** The price is the plan's. Nobody buys a level that is reached by growth, which has no plans. */
@@ -38,7 +36,6 @@ export function sellLevel(world: World, user: User, { vip_id, valid_date, pay_ty
   return sell(world, user, pay_type, {
     subject: `${name}${plan.valid_date_str}`,
     price: plan.price,
-    obstacle: noObstacle,
     grant: () => admit(world, user, { level_id: id, days: Number(plan.valid_date) }),
   })
 }
@@ -50,7 +47,6 @@ export function sellCard(world: World, user: User, { card_id, pay_type }: CardWi
   return sell(world, user, pay_type, {
     subject: card.name,
     price: holdsCard(card, user) ? card.renewal_price : card.price,
-    obstacle: noObstacle,
     grant: () => admit(world, user, { card_id: card.id }),
   })
 }

@@ -51,7 +51,6 @@ export function orderTopUp(world: World, user: User, wish: Wish): PaymentResult 
   return sell(world, user, pay_type, {
     subject: '会员储值',
     price: inYuan(fen),
-    obstacle: () => undefined,
     grant: () => credit(world, user, pay_type === 'ali' ? '支付宝' : '微信支付', fen, offer),
   })
 }

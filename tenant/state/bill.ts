@@ -9,7 +9,7 @@ export interface Sale {
   /** In yuan. */
   price: Loose
   /** Why it can't be bought now, if it can't. Asked at the order, and again when the money comes. */
-  obstacle(): string | undefined
+  obstacle?(): string | undefined
   grant(): void
 }
 

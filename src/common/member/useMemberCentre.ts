@@ -119,7 +119,20 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   }
 
   return {
-    ...{ offers, loadedAt, rows, half, position, level, card },
-    ...{ plan, term, showsPlans, select, turnTo, agreement, payment, buy },
+    offers,
+    loadedAt,
+    rows,
+    half,
+    position,
+    level,
+    card,
+    plan,
+    term,
+    showsPlans,
+    select,
+    turnTo,
+    agreement,
+    payment,
+    buy,
   }
 }

@@ -6,15 +6,12 @@ import { orderedLines } from '@/common/cart/useCartLines'
 import { usePayment } from '@/common/payment/usePayment'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { unlessEmpty } from '@/common/utils/loose'
-import { showToast } from '@/platform/dialogs'
+import { readToast } from '@/common/utils/readToast'
 import { ShownError } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { chosenAddress } from './chosenAddress'
 import { usePreview, type CheckoutQuery } from './usePreview'
-
-/** How long the news of a failed payment can be read before the order list comes. */
-const readingTime = 2000
 
 /** An order from its preview to the payment. It only goes out while the amounts on the screen are those of its contents. */
 export function useCheckout(query: Readonly<CheckoutQuery>) {
@@ -62,8 +59,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
     settled: ({ order_id }) => leadOn('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
     paid: showOrders,
     async failed() {
-      showToast('支付失败', { icon: 'fail' })
-      await new Promise((resolve) => setTimeout(resolve, readingTime))
+      await readToast('支付失败', { icon: 'fail' })
       await showOrders()
     },
   })

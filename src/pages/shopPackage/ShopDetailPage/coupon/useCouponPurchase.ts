@@ -2,12 +2,10 @@ import type { Loose } from '@/common/api/records'
 import { apiProductCouponCouponCreateOrder } from '@/common/api/productCoupon'
 import { usePayment } from '@/common/payment/usePayment'
 import { goPageWithLogin } from '@/common/utils/goPage'
+import { readToast } from '@/common/utils/readToast'
 import { showToast } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
-
-/** How long the news that all is paid can be read before the coupons come. */
-const readingTime = 2000
 
 /** Sells a coupon and leads to those that the buyer has got by it. */
 export function useCouponPurchase(coupon_id: Loose) {
@@ -25,8 +23,7 @@ export function useCouponPurchase(coupon_id: Loose) {
         isgzh: 0,
       }),
     async settled() {
-      showToast('支付成功', { icon: 'success' })
-      await new Promise((resolve) => setTimeout(resolve, readingTime))
+      await readToast('支付成功', { icon: 'success' })
       await showWallet()
     },
     paid: showWallet,
