@@ -3,6 +3,7 @@ import type { World } from '../state/world.ts'
 import { address } from './address.ts'
 import { advice } from './advice.ts'
 import { article } from './article.ts'
+import { assessAnalysis } from './AssessAnalysis.ts'
 import { cart } from './cart.ts'
 import { clock } from './Clock.ts'
 import { comment } from './comment.ts'
@@ -12,6 +13,7 @@ import type { Visit } from './handlers.ts'
 import { index } from './indexFamily.ts'
 import { integralCenter } from './IntegralCenter.ts'
 import { integralProduct } from './IntegralProduct.ts'
+import { knowStoreMessage } from './KnowStoreMessage.ts'
 import { live } from './live.ts'
 import { login } from './login.ts'
 import { order } from './order.ts'
@@ -47,6 +49,7 @@ const families = {
   ...address,
   ...advice,
   ...article,
+  ...assessAnalysis,
   ...cart,
   ...clock,
   ...comment,
@@ -55,6 +58,7 @@ const families = {
   ...index,
   ...integralCenter,
   ...integralProduct,
+  ...knowStoreMessage,
   ...live,
   ...login,
   ...order,

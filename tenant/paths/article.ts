@@ -1,15 +1,17 @@
 import type { ArticlePaths } from '../../src/common/api/article'
 import { allComments, commentsOn, likesOf, mayRead } from '../rules/articles.ts'
 import { sell } from '../rules/cashier.ts'
+import { clockInBy } from '../rules/clockRecords.ts'
 import { now } from '../rules/dates.ts'
+import { examRecord } from '../rules/exams.ts'
 import { isSame, pageOf, Refused, rowOf, toggled } from '../rules/rows.ts'
 import { articleCategories, articles, detailsOf } from '../seeds/articles.ts'
+import { testCategories } from '../seeds/categories.ts'
 import { productOf } from '../seeds/products.ts'
 import type { Handlers } from './handlers.ts'
 
 export const article: Handlers<ArticlePaths> = {
-  // a `type` asks for the categories of exams, clock-in products or assessments, of which this tenant keeps none
-  '/article/category': ({ type }) => (type ? [] : articleCategories),
+  '/article/category': ({ type }) => (type ? (testCategories[type] ?? []) : articleCategories),
 
   '/article/list': ({ cate_id, keyword = '', ...page }) => {
     const rows = articles.filter((each) => (!cate_id || isSame(each.cate_id, cate_id)) && each.title.includes(keyword))
@@ -68,6 +70,8 @@ export const article: Handlers<ArticlePaths> = {
     const { has } = me()
     if (isSame(type, 1)) has.likedArticles = toggled(has.likedArticles, rowOf(articles, id).id)
     else if (isSame(type, 2)) has.likedComments = toggled(has.likedComments, rowOf(allComments(world), id).id)
+    else if (isSame(type, 3)) has.likedExams = toggled(has.likedExams, examRecord(world, id).id)
+    else if (isSame(type, 4)) has.likedClockIns = toggled(has.likedClockIns, clockInBy(world, id).id)
     else throw new Refused('记录不存在')
   },
 }

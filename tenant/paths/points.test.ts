@@ -57,6 +57,10 @@ describe('a task', () => {
     for (let time = 0; time < times; time++) actAsMerchant(world, mobile)
   }
   const order = () => newcomer('/order/create', { product_id: 308, attr_id: 3081, number: 1, pay_type: 'wx' })
+  const clockIn = async () => {
+    await newcomer('/product/getFreePower', { product_id: 1109 })
+    await newcomer('/Clock/homeWorkSubmit', { content_id: 110901, content: '四是四' })
+  }
   const practise = async () => (await start({ practice_type: 'chapter', target_id: 50101 })).give(501010001, 'A')
 
   it.each([
@@ -68,7 +72,7 @@ describe('a task', () => {
     ['joining the group', 25, () => scan(1)],
     ['following the account', 26, () => scan(2)],
     ['knowing the teacher', 27, () => scan(3)],
-    ['clocking in', 28, () => newcomer('/Clock/homeWorkSubmit', { content_id: world.library.clockTasks[0].id })],
+    ['clocking in', 28, clockIn],
   ])('is done by %s, and pays once', async (_, source, act) => {
     const { id, integral } = await taskOf(source)
     const claim = () => newcomer('/IntegralCenter/receive', { task_id: id })

@@ -58,6 +58,7 @@ it('scores a paper by its sections, and leaves it as it was handed in', async ()
 })
 
 it('gives a certificate for a passed exam, and only once', async () => {
+  await newcomer('/product/getFreePower', { product_id: 1004 })
   const exam = { practice_type: 'professional', target_id: 1004 }
   expect((await (await start(exam)).submit()).certificate_img).toBeUndefined()
 

@@ -1,8 +1,11 @@
 import type { QuestionPaths } from '../../src/common/api/question'
 import { faceOf } from '../rules/accounts.ts'
+import { assessmentFor } from '../rules/assessments.ts'
 import { courseFor } from '../rules/camps.ts'
 import { chapterFor } from '../rules/chapters.ts'
+import { openTaskFor } from '../rules/clockIns.ts'
 import { admitToNewDay } from '../rules/days.ts'
+import { admitToExam } from '../rules/exams.ts'
 import { isRight, isWrong } from '../rules/judging.ts'
 import { setChapterFor } from '../rules/lessons.ts'
 import { isKind, questionOf } from '../rules/library.ts'
@@ -25,6 +28,7 @@ import {
 import { certificateFor, logRecordOf, resultOf, scoreOf } from '../rules/results.ts'
 import { isAmong, isSame, pageOf, Refused } from '../rules/rows.ts'
 import { packs } from '../seeds/packs.ts'
+import type { Practice } from '../state/practice.ts'
 import type { Handlers } from './handlers.ts'
 
 /** The kinds by which a bank's history can be filtered. */
@@ -33,17 +37,22 @@ const bankKinds = ['chapter', 'day', 'exam', 'wrong', 'fallibility'] as const
 /** The part of the question family that runs practices and tells how they went. */
 export const questionPractices: Handlers<QuestionPaths> = {
   '/question/createPractice': ({ practice_type, target_id, question_ids, version }, { me, world }) => {
-    const { practices } = me().has
+    const { has } = me()
     if (practice_type === 'chapter') chapterFor(world.library, me(), target_id)
     if (practice_type === 'course') setChapterFor(world, me(), target_id)
     if (practice_type === 'packquestion') admitToSheet(packs, me(), target_id)
+    if (practice_type === 'assess') assessmentFor(world, me(), target_id)
     if (practice_type === 'traincamp') courseFor(world.library, me(), target_id)
+    if (practice_type === 'clockproduct') openTaskFor(world, me(), target_id)
+    if (practice_type === 'professional') admitToExam(world, me(), target_id)
     const set = selectionOf(world.library, practice_type, target_id, question_ids || [])
     if (set.kind === 'day') admitToNewDay(world.library, set, me())
     const practice = createPractice(world.newId(), set)
     const paper = paperOf(world.library, practice)
     if (paper && !maySit(world.library, paper, me())) throw new Refused('您还没有开通该试卷')
-    practices.unshift(practice)
+    // an exam that is begun anew can't be taken up again, or it would be a further attempt
+    const isOld = ({ kind, target, sub_time }: Practice) => kind === 'professional' && target === set.id && !sub_time
+    has.practices = [practice, ...has.practices.filter((each) => set.kind !== 'professional' || !isOld(each))]
     return version ? { practice_id: practice.id, is_ai_btn: 1 } : practice.id
   },
   '/question/answer': ({ practice_id, question_id, answer }, { me, world }) => {

@@ -8,7 +8,10 @@ import {
   sendCode,
   useCode,
 } from '../rules/accounts.ts'
+import { reportsIn } from '../rules/assessments.ts'
+import { streakIn } from '../rules/clockIns.ts'
 import { day } from '../rules/dates.ts'
+import { progressIn } from '../rules/exams.ts'
 import { claimGift } from '../rules/gifts.ts'
 import { questionOf } from '../rules/library.ts'
 import { standingOf } from '../rules/membership.ts'
@@ -74,11 +77,18 @@ export const user: Handlers<UserPaths> = {
     return 2
   },
 
-  '/user/myProduct': ({ type, keyword = '', ...page }, { me }) => {
+  '/user/myProduct': ({ type, keyword = '', ...page }, { me, world }) => {
     const rows = me().has.products.filter(
       ({ product }) => isSame(product.product_type, type) && product.name.includes(keyword),
     )
-    return pageOf(rows, page)
+    return pageOf(rows, page).map((row) => ({
+      ...row,
+      extra:
+        progressIn(world, me(), row.product_id) ??
+        streakIn(world, me(), row.product_id) ??
+        reportsIn(world, me(), row.product_id) ??
+        row.extra,
+    }))
   },
   '/user/myCertificate': (page, { me }) => {
     const { certificates } = me().has

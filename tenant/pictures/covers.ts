@@ -148,13 +148,33 @@ export const series: Record<string, Series> = {
       ['全国统考', '全真模考二'],
       ['入学测试', '摸底考试'],
       ['课程考核', '结业考试'],
+      ['老师批阅', '导游词写作'],
+      ['老师批阅', '应变问答'],
+      ['单科测验', '法律法规'],
+      ['单科测验', '导游业务'],
+      ['单科测验', '全国导基'],
+      ['单科测验', '云南导基'],
+      ['考前一周', '最后一卷'],
+      ['三分钟', '每日小测'],
+      ['面试', '综合知识'],
+      ['新导游', '上岗考核'],
     ],
   },
   clock: {
     draw: landscape,
     titles: [
-      ['每日打卡', '每天三十题'],
+      ['每日打卡', '每天一组题'],
       ['每日打卡', '导游词晨读'],
+      ['二十一天', '法规考点'],
+      ['每天一个', '业务情景'],
+      ['一天一个朝代', '历史时间线'],
+      ['一天一片', '云南地图'],
+      ['三十天', '开口讲解'],
+      ['每天一问', '应变问答'],
+      ['每天跟读', '普通话'],
+      ['越做越少', '错题重做'],
+      ['六点半', '早起背书'],
+      ['最后七天', '考前冲刺'],
     ],
   },
   assess: {
@@ -162,6 +182,16 @@ export const series: Record<string, Series> = {
     titles: [
       ['六个维度', '职业能力'],
       ['小测评', '学习习惯'],
+      ['故事还是条理', '讲解风格'],
+      ['风浪来的时候', '带团抗压'],
+      ['只有一分钟', '专注力'],
+      ['大团还是小团', '团型适合度'],
+      ['一天怎么过', '时间安排'],
+      ['考试之前', '考前心态'],
+      ['先说还是先听', '沟通方式'],
+      ['中文还是外语', '报考方向'],
+      ['第一反应', '应变能力'],
+      ['画面还是声音', '记忆方式'],
     ],
   },
 }
@@ -196,11 +226,16 @@ const practising: Series['titles'] = [
   ['碎片时间', '随时开练'],
 ]
 
+const asking: Series['titles'] = [
+  ['没有对错', '选最像你的'],
+  ['看清自己', '再选方向'],
+]
+
 /** The pictures that follow a cover on its product's page, from 2 on. */
 export function furtherView(kind: string, id: number, view: number) {
   const { draw } = series[kind]
   const place = id + 3 * Object.keys(series).indexOf(kind) + view - 1
   const art = view === 2 ? (draw === papers ? papers : teacher) : landscape
-  const words = pick(draw === papers ? practising : studying, view - 1)
+  const words = pick(kind === 'assess' ? asking : draw === papers ? practising : studying, view - 1)
   return svg(800, 450, art(place, pick(lights, place)) + title(...words), 'fill')
 }

@@ -21,7 +21,7 @@ const banners: Banner[] = [
   ['名师直播 · 考前四十天', '每晚七点', '陪你划重点', '预约直播', hours.night, 'pavilion'],
   ['全科题库 · 逐题精解', '翻过题山', '自有好风景', '去刷题', hours.spring, 'gate'],
   ['写给每一位未来的导游', '读万卷书', '行万里路', '', hours.noon, 'hall'],
-  ['打卡督学 · 二十一天', '每天三十题', '日日有长进', '今日打卡', hours.dusk, 'pavilion'],
+  ['打卡督学 · 二十一天', '每天一组题', '日日有长进', '今日打卡', hours.dusk, 'pavilion'],
 ]
 
 /** A band for carousels. One without a button is for a place that leads nowhere. */

@@ -13,6 +13,7 @@ import { logos } from './logos.ts'
 import { levelStar, memberCard, panels, rankFlag } from './panels.ts'
 import { certificate, code, daySign, notice, poster } from './papers.ts'
 import { avatar, nobody } from './people.ts'
+import { reportPictures, reportPoster } from './reports.ts'
 import { hall } from './roofs.ts'
 import { landscape, lights } from './scenery.ts'
 import { articlePicture, storeGround } from './scrolls.ts'
@@ -35,7 +36,7 @@ const single: Shelf = {
 }
 
 /** The pictures that have a name of their own. */
-export const shelves = [...icons, logos, ...panels, invitationPictures, single]
+export const shelves = [...icons, logos, ...panels, invitationPictures, reportPictures, single]
 
 const named = Object.assign({}, ...shelves.map(({ pictures }) => pictures)) as Record<string, string>
 
@@ -64,6 +65,7 @@ const families: [RegExp, (...found: string[]) => string][] = [
     /^poster\/([a-z]+)-(\d+)\/(.+)$/,
     (kind, id, name) => poster(productPicture(kind, id), +id, decodeURIComponent(name)),
   ],
+  [/^report\/(\d+)\/(.+)$/, (id, parts) => reportPoster(+id, parts.split('/').map(decodeURIComponent))],
   [/^cover\/goods-(\d+)-(\d)$/, (id, view) => goodsPicture(+id, +view)],
   [/^cover\/ticket-(\d+)-2$/, numbered(ticketGuide)],
   [/^cover\/([a-z]+)-(\d+)-(\d)$/, (kind, id, view) => furtherView(known(kind), +id, +view)],

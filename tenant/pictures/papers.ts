@@ -1,6 +1,6 @@
 import { starPath } from './glyphs.ts'
 import { lights, scenery } from './scenery.ts'
-import { circle, gradient, group, line, path, pick, rect, svg, text } from './svg.ts'
+import { circle, gradient, group, line, path, pick, rect, svg, text, wrapped } from './svg.ts'
 
 /** A certificate of the tenant's, landscape. */
 export function certificate(n: number) {
@@ -76,20 +76,9 @@ export function dots(n: number) {
 export const code = (n: number) =>
   svg(580, 580, rect(0, 0, 580, 580, '#fff') + group('translate(40 40) scale(20)', dots(n)))
 
-/** A name on at most two lines of fifteen signs. It comes from an address, so nothing in it may be taken for markup. */
-function twoLines(name: string) {
-  const all = [...name]
-  const signs = all.length > 30 ? [...all.slice(0, 29), '…'] : all
-  // no line begins with a closing mark
-  const cut = /[、，：）》]/.test(signs[15] ?? '') ? 16 : 15
-  return [signs.slice(0, cut), signs.slice(cut)].map((row) =>
-    row.join('').replace(/[<&>]/g, (sign) => `&#${sign.charCodeAt(0)};`),
-  )
-}
-
 /** What a product is passed on with: its picture, its name and a code. */
 export function poster(picture: string, id: number, name: string) {
-  const [first, second] = twoLines(name)
+  const [first = '', second = ''] = wrapped(name, 15, 2)
   const headline = { color: '#1a1a1a', weight: 700 }
   return svg(
     750,
@@ -110,9 +99,11 @@ const sayings = [
   ['读万卷书', '行万里路'],
   ['不积跬步', '无以至千里'],
   ['山高水长', '来日方长'],
+  ['今天的路', '今天走完'],
+  ['日拱一卒', '功不唐捐'],
 ]
 
-/** The picture that a day's finished work earns, portrait. */
+/** The picture that a day's finished work earns, portrait. Its number is the date: 20250306. */
 export function daySign(n: number) {
   const [first, second] = pick(sayings, n)
   const light = pick(lights, n)
@@ -123,7 +114,7 @@ export function daySign(n: number) {
       gradient('sky', light.sky) +
       rect(0, 0, 750, 1100, 'url(#paper)') +
       `<clipPath id="window">${rect(40, 40, 670, 560, '#000', 20)}</clipPath><g clip-path="url(#window)">${rect(40, 40, 670, 560, 'url(#sky)')}${circle(560, 190, 44, light.sun)}${group('translate(40 223) scale(.8375)', scenery(n, light))}</g>` +
-      text(64, 740, 96, String(((n * 7) % 28) + 1).padStart(2, '0'), { color: light.near, weight: 800 }) +
+      text(64, 740, 96, String(n % 100).padStart(2, '0'), { color: light.near, weight: 800 }) +
       text(190, 740, 30, '日签', { color: light.near, weight: 600 }) +
       text(64, 840, 50, first, { color: '#2c2a26', serif: true, weight: 700, spacing: 10 }) +
       text(64, 912, 50, second, { color: '#2c2a26', serif: true, weight: 700, spacing: 10 }) +

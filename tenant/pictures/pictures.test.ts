@@ -6,8 +6,21 @@ import { series } from './covers.ts'
 const numbered = [
   ...Object.keys(series).map((kind) => `cover/${kind}-300`),
   ...['poster/course-301/name', `poster/goods-101/${encodeURIComponent('A & <b>')}`],
+  ...[
+    'report/1/A',
+    `report/1/${['甲', '测评', 'SH', 'A & <b>', '你好', '左,右,1,70', '左'].map(encodeURIComponent).join('/')}`,
+  ],
   ...['cover/goods-106', 'cover/goods-201', 'cover/unknown-1', 'avatar/10001', 'card/level-9', 'card/savings-1'],
-  ...['banner/0', 'campus/7', 'cert/4', 'daysign/40', 'code/1', 'advert/popup-5', 'entry/camp-30', 'entry/unknown-1'],
+  ...[
+    'banner/0',
+    'campus/7',
+    'cert/4',
+    'daysign/20250306',
+    'code/1',
+    'advert/popup-5',
+    'entry/camp-30',
+    'entry/unknown-1',
+  ],
   ...[1, 2, 3, 4, 5].flatMap((n) => [`banner/bank-${n}`, `banner/${n}`, `cube/${n}`, `article/${n}`]),
   ...[2, 3].flatMap((view) => [`cover/goods-101-${view}`, `cover/course-301-${view}`, `cover/bank-501-${view}`]),
   ...['cover/ticket-30', 'cover/ticket-30-2', 'poster/invitation-1', 'emblem/coupon-8', 'emblem/unknown-1'],

@@ -24,6 +24,19 @@ export function text(x: number, y: number, size: number, words: string, type: Ty
   return `<text x="${start}" y="${y}" font-size="${size}" fill="${color}" font-weight="${weight}" text-anchor="${anchor}" letter-spacing="${spacing}" font-family="${type.serif ? serif : sans}">${words}</text>`
 }
 
+/**
+ * Breaks words into at most so many lines of so many signs, none of which begins with a closing mark. They may come from
+ * an address, so nothing in them is taken for markup.
+ */
+export function wrapped(words: string, width: number, most: number) {
+  const signs = [...words]
+  const lines: string[][] = []
+  while (signs.length && lines.length < most)
+    lines.push(signs.splice(0, /[、，。：；！？）》”]/.test(signs[width] ?? '') ? width + 1 : width))
+  if (signs.length) lines.at(-1)!.splice(width - 1, 2, '…')
+  return lines.map((line) => line.join('').replace(/[<&>]/g, (sign) => `&#${sign.charCodeAt(0)};`))
+}
+
 export const path = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`
 
 export const line = (d: string, color: string, width: number, more = '') =>

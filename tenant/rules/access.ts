@@ -9,10 +9,10 @@ import { isGoods } from './products.ts'
 const isFreeFor = (world: World, user: User, { id }: Ware) =>
   !!levelOf(world, user)?.exclusive_products.some((product) => product.id === id)
 
-/** Whether a product is open to somebody: he owns it, or it is free for members like him. Goods are only ever bought. */
+/** Whether a product is open to somebody: he owns it or one that opens it, or it is free for members like him. Goods are only ever bought. */
 export function mayStudy(world: World, user: User | undefined, ware: Ware) {
   const { library } = world
   if (!user || isGoods(ware)) return false
   if (library.banks.some(({ id }) => id === ware.id)) return mayUse(accessTo(library, ware.id, user), user)
-  return !!holdingOf(user, ware.id) || isFreeFor(world, user, ware)
+  return [ware.id, ...ware.linked].some((id) => holdingOf(user, id)) || isFreeFor(world, user, ware)
 }

@@ -12,8 +12,10 @@ export function mayRead(id: number, show_type: number, reader?: User) {
   return reader.has.articles.includes(id)
 }
 
-/** How many like an article or a comment, and whether this reader does. */
-export const likesOf = ({ users }: World, list: 'likedArticles' | 'likedComments', id: number, reader?: User) => ({
+type LikedList = Extract<keyof User['has'], `liked${string}`>
+
+/** How many like an article, a comment or a record, and whether this reader does. */
+export const likesOf = ({ users }: World, list: LikedList, id: number, reader?: User) => ({
   like: users.filter(({ has }) => has[list].includes(id)).length,
   is_like: reader?.has[list].includes(id) ? 1 : 0,
 })

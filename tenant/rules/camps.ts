@@ -1,7 +1,7 @@
-import type { CampDay, CampDayCourse, CampListRow, CampQuiz, Homework } from '../../src/common/api/TrainCamp'
+import type { CampDay, CampDayCourse, CampListRow, CampQuiz, HandIn, Homework } from '../../src/common/api/TrainCamp'
 import type { Loose } from '../../src/common/api/records'
 import type { CampCourse, Library } from '../state/library.ts'
-import type { User } from '../state/user.ts'
+import type { CampHandIn, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { day, dayAfter } from './dates.ts'
 import { clock, keepSecond, kindNames, studyOf } from './lessons.ts'
@@ -23,7 +23,7 @@ export function periodFor({ catalogue }: World, user: User, id?: Loose) {
 export const coursesIn = ({ campCourses }: Library, period: Loose) =>
   campCourses.filter((course) => isSame(course.period, period))
 
-const monthAndDay = (date: string) => `${Number(date.slice(5, 7))}月${Number(date.slice(8))}日`
+export const monthAndDay = (date: string) => `${Number(date.slice(5, 7))}月${Number(date.slice(8))}日`
 
 const lockOf = ({ opensIn }: CampCourse) => (opensIn > 0 ? `${monthAndDay(day(opensIn))}解锁` : '')
 
@@ -49,12 +49,19 @@ const isOf =
   ({ course }: { course: number }) =>
     course === id
 
+/** A written homework with its marking, if the teacher has come to it. */
+export const marked = ({ id, content, file_url, marking }: Omit<CampHandIn, 'course'>): HandIn => ({
+  ...{ id, content, file_url },
+  status: marking ? 2 : 1,
+  ...marking,
+})
+
 /** What he has handed in for a course. A practice is marked at once, a text by the teacher. */
 export function handInOf(library: Library, user: User, course: CampCourse): Homework['my'] {
   const work = user.has.campHomework.find(isOf(course))
   if (!work) return null
-  const { id, content, file_url, marking, practice } = work
-  if (!practice) return { id, content, file_url, status: marking ? 2 : 1, ...marking }
+  const { id, practice } = work
+  if (!practice) return marked(work)
   const { score } = scoreOf(library, practiceOf(user, practice))
   return { id, practice_id: practice, status: 2, score, remark: '系统已自动评分，解析见答题报告。' }
 }

@@ -87,11 +87,13 @@ export function couponsOn({ coupons: all }: World, user: User | undefined, ware:
   const most = isGoods(ware) ? Infinity : Math.max(...lines.map(({ due }) => due))
   const offered = holdingFor([{ product, pieces: 1, each: most, due: most }], all)
   const coupons = offered.map((coupon) => offeredTo(user, coupon))
+  const isHeld = (coupon: CouponSummary) => heldBy(user, coupon).some(isUnused)
+  const open = coupons.filter((coupon) => !coupon.is_receive || isHeld(coupon))
   return {
     coupons,
-    coupon: coupons.find(({ products }) => products) ?? coupons[0] ?? null,
+    coupon: open.find(({ products }) => products) ?? open[0] ?? null,
     noreceive_coupons: coupons.filter(({ is_receive }) => !is_receive),
-    receive_coupons: coupons.filter((coupon) => heldBy(user, coupon).some(isUnused)),
+    receive_coupons: coupons.filter(isHeld),
     user_coupon: usableCoupons(user, lines.slice(0, 1)),
   }
 }

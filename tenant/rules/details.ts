@@ -4,9 +4,12 @@ import type { Ware } from '../state/catalogue.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { mayStudy } from './access.ts'
+import { assessFactsOf } from './assessments.ts'
 import { piecesInCart } from './carts.ts'
+import { clockFactsOf } from './clockRecords.ts'
 import { couponsOn } from './coupons.ts'
 import { day } from './dates.ts'
+import { examFactsOf } from './exams.ts'
 import { giveawayOf } from './giveaways.ts'
 import { isPaid } from './membership.ts'
 import { holdingOf } from './ownership.ts'
@@ -111,6 +114,9 @@ export function detailOf(world: World, ware: Ware, user?: User, activity?: Loose
     ...ownershipOf(world, ware, user, activity),
     ...extrasOf(world, ware),
     ...(isGoods(ware) ? goodsFactsOf(ware, user) : studyFactsOf(world, ware, user)),
+    ...examFactsOf(world, ware, user),
+    ...assessFactsOf(world, ware.id, user),
+    ...clockFactsOf(world, ware),
     goods_detail_is_show_barrage: 1,
     goods_detail_is_show_sales_volume: 1,
     goods_detail_is_show_buy_record: 1,

@@ -12,8 +12,10 @@ const keywordsIn = (text: string, keywords: string[]) => keywords.filter((word) 
 
 /** The share of a question's points that the answers earn. Only written answers and material groups earn parts. */
 export function shareOf(question: Question, answers: Answers): number {
-  const { id, answer, keywords, children } = question
+  const { id, answer, keywords, children, leans } = question
   const given = answers.get(id) ?? []
+  // no answer to a test is wrong
+  if (leans) return Number(given.length > 0)
   if (children) return children.reduce((sum, child) => sum + shareOf(child, answers), 0) / children.length
   if (keywords) return keywordsIn(given.join(), keywords).length / keywords.length
   if (isChoice(question)) return Number(given.length === answer.length && answer.every((key) => given.includes(key)))

@@ -4,6 +4,7 @@ import type { Lesson, Library } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { mayStudy } from './access.ts'
+import { outlineOf } from './assessments.ts'
 import { day } from './dates.ts'
 import { setOf } from './library.ts'
 import { wareOf } from './products.ts'
@@ -56,9 +57,11 @@ export function keepSecond({ has }: User, { id, seconds }: Studied, time: Loose,
 
 /** The chapters of a course, or those of a question set. */
 export function catalogOf(world: World, id: Loose): CatalogChapter[] {
-  const { courseChapters, homework } = world.library
+  const { assessments, courseChapters, homework } = world.library
   const { product } = wareOf(world, id)
   const isOwn = (chapter: { product: number }) => chapter.product === product.id
+  const assessment = assessments.find(({ id }) => id === product.id)
+  if (assessment) return outlineOf(assessment)
   if (product.product_type !== questionSet) return courseChapters.filter(isOwn).map(({ id, name }) => ({ id, name }))
   return homework
     .filter(isOwn)

@@ -18,8 +18,8 @@ export const isKind = (kind: PracticeType, asked?: Loose) => kind === asked || (
 
 export function setOf(library: Library, kind: PracticeType | undefined, id?: Loose): QuestionSet {
   if (kind === 'day') return dailySet(library, Math.floor(Number(id) / dayDigits), dayOfSet(Number(id)))
-  const { chapters, papers, exams, homework } = library
-  const sets = [...chapters, ...papers, ...exams, ...homework].filter((set) => isKind(set.kind, kind))
+  const { chapters, papers, exams, assessments, homework } = library
+  const sets = [...chapters, ...papers, ...exams, ...assessments, ...homework].filter((set) => isKind(set.kind, kind))
   return rowOf(sets, id)
 }
 
@@ -46,7 +46,7 @@ export function dailySet(library: Library, bankId?: Loose, asked = ''): Question
   return { id, kind: 'day', product: bank, name: `${date} 每日一练`, questions }
 }
 
-export const isChoice = ({ type }: Question) => [1, 2, 3, 8].includes(type)
+export const isChoice = ({ type }: Pick<Question, 'type'>) => [1, 2, 3, 8].includes(type)
 
 export const materialIdOf = ({ id, children }: Question) => (children ? id : 0)
 
@@ -64,6 +64,8 @@ export const sectionsOf = (library: Library, paper: Paper): PaperSection[] =>
 
 /** A bank's access code for somebody: 1 open, 2 for members, 0 to be bought. */
 export function accessTo({ banks }: Library, bank: number, user?: User) {
+  // a test's questions are in none
+  if (!bank) return 1
   const { openTo, comesWith } = rowOf(banks, bank)
   if (openTo === 'all' || holdingOf(user, bank)) return 1
   if (comesWith && lastDayOf(user, comesWith)) return 1

@@ -3,7 +3,7 @@ import type { Loose } from '../../src/common/api/records'
 import type { Library, Question, QuestionSet } from '../state/library.ts'
 import type { Practice } from '../state/practice.ts'
 import type { User } from '../state/user.ts'
-import { day, now } from './dates.ts'
+import { now } from './dates.ts'
 import { answerTo, isRight, isWrong } from './judging.ts'
 import { questionOf, sectionsOf, setOf } from './library.ts'
 import { latestFirst, Refused, rowOf } from './rows.ts'
@@ -73,6 +73,9 @@ export const paperOf = ({ papers }: Library, { kind, target }: Practice) =>
 export const examOf = ({ exams }: Library, { kind, target }: Practice) =>
   exams.find((exam) => exam.kind === kind && exam.id === target)
 
+export const assessmentOf = ({ assessments }: Library, { kind, target }: Practice) =>
+  assessments.find((assessment) => assessment.kind === kind && assessment.id === target)
+
 function countTime(practice: Practice) {
   practice.seconds += (Date.now() - practice.seenAt) / 1000
   practice.seenAt = Date.now()
@@ -93,11 +96,6 @@ export function recordAnswer(practice: Practice, question: Question, answer: Ans
 export function handIn(practice: Practice) {
   countTime(practice)
   practice.sub_time = now()
-}
-
-export function finishHomework({ has }: User, id: number) {
-  const today = day()
-  if (!has.homework.some((done) => done.id === id && done.day === today)) has.homework.push({ id, day: today })
 }
 
 type LastPractice = LastPracticeRecord<number[] | PaperSection[]>

@@ -1,10 +1,11 @@
+import type { AssessDimension } from '../../src/common/api/AssessAnalysis'
 import type { Outcome, PracticeLogRecord, PracticeResult } from '../../src/common/api/question'
-import type { Library, Question } from '../state/library.ts'
+import type { Assessment, Library, Question } from '../state/library.ts'
 import type { Practice } from '../state/practice.ts'
 import type { World } from '../state/world.ts'
 import { answerTo, isRight, passMark, shareOf } from './judging.ts'
 import { dayOfSet, materialIdOf, questionOf } from './library.ts'
-import { examOf, kindNames, paperOf, questionsIn } from './practices.ts'
+import { assessmentOf, examOf, kindNames, paperOf, questionsIn } from './practices.ts'
 
 export const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each, 0)
 export const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0)
@@ -50,6 +51,9 @@ export const logRecordOf = (library: Library, practice: Practice): PracticeLogRe
   score: scoreOf(library, practice).score,
 })
 
+export const dimensionsOf = ({ dimensions }: Assessment): AssessDimension[] =>
+  dimensions.map(({ name, questions }) => ({ name, question_ids: questions }))
+
 const outcomeOf = (question: Question, { answers }: Practice): Outcome => ({
   qmain: { material_id: materialIdOf(question), type: question.type },
   answer_arr: answerTo(question, answers) ?? [],
@@ -57,6 +61,8 @@ const outcomeOf = (question: Question, { answers }: Practice): Outcome => ({
 })
 
 function outcomesOf(library: Library, practice: Practice) {
+  const assessment = assessmentOf(library, practice)
+  if (assessment) return dimensionsOf(assessment)
   const outcomes = questionsIn(library, practice).map((question) => outcomeOf(question, practice))
   const sections = paperOf(library, practice)?.sections.map(({ name, questions }) => ({
     name,
@@ -68,23 +74,34 @@ function outcomesOf(library: Library, practice: Practice) {
   return sections ?? outcomes
 }
 
+/** Written questions are read by a teacher. */
+export const needsTeacher = (library: Library, practice: Practice) =>
+  questionsIn(library, practice).some(({ keywords }) => keywords)
+
 /** An exam with written questions has no score until a teacher has read it (status 2). Any other has at once (3). */
-function examStateOf(library: Library, practice: Practice) {
+export function examStateOf(library: Library, practice: Practice) {
   const exam = examOf(library, practice)?.shows
   if (!exam) return {}
   if (!practice.sub_time) return { exam, status: 0, score: -1, extra: '未交卷' }
-  const needsTeacher = questionsIn(library, practice).some(({ keywords }) => keywords)
-  return needsTeacher ? { exam, status: 2, score: -1, extra: '待批阅' } : { exam, status: 3 }
+  return needsTeacher(library, practice) ? { exam, status: 2, score: -1, extra: '待批阅' } : { exam, status: 3 }
 }
 
-const timeText = (seconds: number) => `${Math.floor(seconds / 60)}分${Math.floor(seconds % 60)}秒`
+export const timeText = (seconds: number) =>
+  [Math.floor(seconds / 60) && `${Math.floor(seconds / 60)}分`, `${Math.floor(seconds % 60)}秒`]
+    .filter(Boolean)
+    .join('')
+
+/** What a hand-in took. A late one is told as in time: the app sends it when the time has run out. */
+export function timeTaken(library: Library, practice: Practice) {
+  const { minutes = 0 } = paperOf(library, practice) ?? assessmentOf(library, practice) ?? {}
+  return timeText(Math.min(practice.seconds, minutes * 60 || Infinity))
+}
 
 export function resultOf(world: World, practice: Practice): PracticeResult {
   const { library } = world
-  const { id, kind, name, product, target, questions, sub_time, seconds } = practice
+  const { id, kind, name, product, target, questions, sub_time } = practice
   const correct_num = correctIn(library, practice)
   const rates = questionsIn(library, practice).map((question) => tallyOf(world, question).right_rate)
-  const limit = (paperOf(library, practice)?.minutes ?? 0) * 60 || Infinity
   return {
     id,
     practice_title: name,
@@ -99,7 +116,7 @@ export function resultOf(world: World, practice: Practice): PracticeResult {
     correct_num,
     correct_rate: percent(correct_num, questions.length),
     correct_rate_all: percent(sum(rates), rates.length * 100),
-    exam_time: timeText(Math.min(seconds, limit)),
+    exam_time: timeTaken(library, practice),
     detail: outcomesOf(library, practice),
     ...scoreOf(library, practice),
     ...examStateOf(library, practice),

@@ -20,7 +20,7 @@ const isDone: Record<number, (user: User) => boolean> = {
   25: ({ has }) => has.contacts.includes('group'),
   26: ({ has }) => has.contacts.includes('account'),
   27: ({ has }) => has.contacts.includes('teacher'),
-  28: ({ has }) => has.homework.some((homework) => isToday(homework.day)),
+  28: ({ has }) => has.clockIns.some(({ create_time }) => isToday(create_time)),
 }
 
 const isClaimed = ({ has }: User, { id, isDaily }: PointsTask) =>

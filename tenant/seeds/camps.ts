@@ -3,18 +3,22 @@ import { lessonsOf } from '../rules/lessons.ts'
 import { isPeriod } from '../rules/periods.ts'
 import type { Ware } from '../state/catalogue.ts'
 import type { CampCourse, QuestionSet, Quiz } from '../state/library.ts'
-import { idIn } from './chapters.ts'
+import { freeQuestions } from './chapters.ts'
 import { lessons } from './lessons.ts'
 import { catalogue } from './products.ts'
 import type { Draft } from './questions/drafts.ts'
 import { guiding } from './questions/guiding.ts'
 import { law } from './questions/law.ts'
 
-const written = (work_content: string, more?: Partial<Homework>): Homework => ({ work_way: 1, work_content, ...more })
+export const written = (work_content: string, more?: Partial<Homework>): Homework => ({
+  work_way: 1,
+  work_content,
+  ...more,
+})
 
 const questions = (...drafts: Draft[]): Homework => ({
   work_way: 2,
-  question_ids: drafts.map((draft) => idIn(504, draft)).join(','),
+  question_ids: freeQuestions(...drafts).join(','),
 })
 
 /** The answers stand in braces. The same answer once more is the same blank. */

@@ -37,3 +37,10 @@ export const categories: Record<number, ProductCategory[] | undefined> = {
   ],
   8: [category(81, '笔试组合', '全国通用', '地方专属'), category(82, '面试组合')],
 }
+
+/** Those of exams, clock-in products and assessments, by the codes that the app has for them. */
+export const testCategories: Record<number, ProductCategory[] | undefined> = {
+  10: [category(61, '笔试模考'), category(62, '单科测验'), category(63, '面试测验'), category(64, '入学与结业')],
+  11: [category(71, '笔试打卡'), category(72, '面试打卡'), category(73, '习惯养成')],
+  8: [category(91, '能力测评'), category(92, '学习习惯'), category(93, '职业方向')],
+}

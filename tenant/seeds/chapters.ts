@@ -120,3 +120,6 @@ export function idIn(bank: number, draft: Draft) {
   if (!row) throw new Error(`bank ${bank} hasn't got ${draft.stem}`)
   return idAt(row[0], row[2].indexOf(draft))
 }
+
+/** Other products take their questions from the free bank, whose analyses all may read. */
+export const freeQuestions = (...drafts: Draft[]) => drafts.map((draft) => idIn(504, draft))

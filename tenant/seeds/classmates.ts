@@ -2,6 +2,8 @@ import { day } from '../rules/dates.ts'
 import { setOf } from '../rules/library.ts'
 import { createUser } from '../state/user.ts'
 import { readerAt } from './articleComments.ts'
+import { plansAt } from './clockWork.ts'
+import { examsAt } from './examRecords.ts'
 import { library } from './library.ts'
 import { practised } from './practices.ts'
 
@@ -38,7 +40,16 @@ export const createClassmates = () =>
     // each likes the notes of those before him
     has.likedNotes = Array.from({ length: place }, (_, before) => 6101 + before)
     has.aiVotes = [{ question_id, like_type: place % 6 ? 1 : 2 }]
-    has.practices = [practised(7401 + place, setOf(library, 'practice', 501004), marks, date)]
+    const { practices, likedExams } = examsAt(place)
+    const followed = plansAt(place)
+    has.practices = [
+      practised(7401 + place, setOf(library, 'practice', 501004), marks, date),
+      ...practices,
+      ...followed.practices,
+    ]
+    has.likedExams = likedExams
+    has.clockIns = followed.clockIns
+    has.likedClockIns = followed.liked
     Object.assign(has, readerAt(place))
     return classmate
   })

@@ -43,7 +43,7 @@ export const defaultHome: DefaultHomeData = {
   classlist: shelf(401, 402, 403),
   camplist: shelf(901, 902),
   questionlist: shelf(501, 502, 504, 801),
-  examlist: shelf(1001, 1002, 1003),
-  clocklist: shelf(1101, 1102),
-  assesslist: shelf(1201, 1202),
+  examlist: shelf(1001, 1011, 1003),
+  clocklist: shelf(1101, 1107),
+  assesslist: shelf(1201, 1203),
 }

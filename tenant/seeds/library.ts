@@ -1,42 +1,17 @@
 import { day } from '../rules/dates.ts'
-import type { ClockTask, Exam, Library, QuestionSet } from '../state/library.ts'
+import type { Library, QuestionSet } from '../state/library.ts'
+import { assessments, portraits, traitQuestions } from './assessments.ts'
 import { campCourses, campSets } from './camps.ts'
-import { banks, chapters, idIn, questions } from './chapters.ts'
+import { banks, chapters, freeQuestions, questions } from './chapters.ts'
+import { clockPlans, clockSets, clockTasks } from './clockPlans.ts'
+import { exams } from './exams.ts'
 import { courseChapters, lessons } from './lessons.ts'
 import { papers } from './papers.ts'
-import { productOf } from './products.ts'
 import type { Draft } from './questions/drafts.ts'
 import { guiding } from './questions/guiding.ts'
 import { history } from './questions/history.ts'
 import { law } from './questions/law.ts'
 import { yunnan } from './questions/yunnan.ts'
-
-/** Other products take their questions from the free bank, whose analyses all may read. */
-const free = (...drafts: Draft[]) => drafts.map((draft) => idIn(504, draft))
-
-const choices = free(law.complaint, guiding.prevention, history.bridge, yunnan.summit, guiding.legend)
-
-const exam = (id: number, minutes: number, shows: Exam['shows'], more?: Partial<Exam>): Exam => ({
-  id,
-  kind: 'professional',
-  product: id,
-  name: productOf(id).name,
-  questions: choices,
-  minutes,
-  shows,
-  ...more,
-})
-
-const certificate = { certificate_name: '导游资格考试课程结业证书', cert_img: '/assets-server/cert/1.png' }
-
-const exams = [
-  exam(1001, 90, { score_show: 1, topic_show: 1 }),
-  exam(1002, 90, { score_show: 0, topic_show: 1 }),
-  exam(1003, 0, { score_show: 1, topic_show: 0 }),
-  exam(1004, 45, { score_show: 1, topic_show: 2 }, { certificate }),
-  exam(1005, 30, { score_show: 1, topic_show: 1 }, { questions: free(guiding.legend, guiding.welcome) }),
-  exam(1006, 30, { score_show: 1, topic_show: 2 }, { questions: free(guiding.missed, guiding.lost) }),
-]
 
 /** Its id is its product's and two more digits. */
 const set = (id: number, kind: QuestionSet['kind'], name: string, ...drafts: Draft[]): QuestionSet => ({
@@ -44,7 +19,7 @@ const set = (id: number, kind: QuestionSet['kind'], name: string, ...drafts: Dra
   kind,
   product: Math.floor(id / 100),
   name,
-  questions: free(...drafts),
+  questions: freeQuestions(...drafts),
 })
 
 const trial = (chapter: QuestionSet) => ({ ...chapter, isTrial: true })
@@ -63,29 +38,23 @@ const homework = [
   set(130103, 'packquestion', '带团应变：误机、中暑、失火与游客走失', guiding.missed, guiding.heatstroke, guiding.fire),
   set(130104, 'packquestion', '云南之最', yunnan.summit, yunnan.tea, yunnan.heritage),
   set(130105, 'packquestion', '新大纲增补考点（整理中）'),
-  set(110101, 'clockproduct', '今日打卡：云南常识', yunnan.tea, yunnan.heritage, yunnan.borders, yunnan.script),
-  set(110201, 'clockproduct', '晨读小测', guiding.legend, yunnan.couplet),
-]
-
-const clockTasks: ClockTask[] = [
-  { id: 110101, product: 1101, daySign: '/assets-server/daysign/1.png' },
-  // done by sitting an exam
-  { id: 110102, product: 1101, daySign: '/assets-server/daysign/2.png' },
-  { id: 110201, product: 1102 },
 ]
 
 export const library: Library = {
-  questions,
+  questions: new Map([...questions, ...traitQuestions]),
   banks,
   chapters,
   papers,
   exams,
-  homework: [...homework, ...campSets],
+  assessments,
+  portraits,
+  homework: [...homework, ...campSets, ...clockSets],
   courseChapters,
   lessons,
   campCourses,
+  clockPlans,
   clockTasks,
-  watermarked: [502, 901, 1002, 1101],
+  watermarked: [502, 901, 1002, 1101, 1201],
   // moves with the seeded days, so that the owner's mistakes and rates are the same whenever the tenant starts
   dailyRoundBegan: day(-30),
 }

@@ -6,6 +6,7 @@ import { createUser, type User } from '../state/user.ts'
 import { addresses } from './addresses.ts'
 import { keepBalance } from './balances.ts'
 import { attendCamp } from './campWork.ts'
+import { followPlans } from './clockWork.ts'
 import { keepCoupons } from './couponsInHand.ts'
 import { keepGiftPackages } from './giftPackages.ts'
 import { keepIncome } from './income.ts'
@@ -46,7 +47,10 @@ export function createPeople(department?: string[]) {
   return [owner, newcomer, climber]
 }
 
-/** The owner's products: the line of text under the name or a course's studied lessons, and the days that are left. */
+/**
+ * The owner's products: the line of text under the name or a course's studied lessons, and the days that are left. Exams,
+ * clock-in products and tests say for themselves how far he is.
+ */
 const owned: [product: number, progress: string | number, days: number][] = [
   [301, 12, 290],
   [302, 14, 290],
@@ -69,13 +73,21 @@ const owned: [product: number, progress: string | number, days: number][] = [
   [602, '随面试特训班开通', 160],
   [801, '随笔试全程班开通', 275],
   [901, '第12天 · 今日作业未完成', 30],
-  [1001, '可考3次 · 已考1次', 60],
-  [1002, '可考3次 · 未考', 60],
-  [1003, '最高成绩 82分', 365],
-  [1101, '已连续打卡12天', 21],
-  [1102, '已打卡5天', 16],
-  [1201, '1份报告', 365],
-  [1202, '未测评', 365],
+  [1001, '', 60],
+  [1002, '', 60],
+  [1003, '', 365],
+  [1004, '', 365],
+  [1005, '', 365],
+  [1006, '', 365],
+  [1008, '', 60],
+  [1011, '', 90],
+  [1101, '', 21],
+  [1102, '', 16],
+  [1104, '', 30],
+  [1108, '', 12],
+  [1109, '', 75],
+  [1201, '', 365],
+  [1202, '', 365],
 ]
 
 const favourites = [
@@ -140,6 +152,7 @@ function fill(owner: User) {
     create_time: at(index * 13 + 3),
   }))
   has.practices = createPractices()
+  followPlans(owner)
   attendCamp(owner)
 
   keepCoupons(owner)

@@ -14,18 +14,26 @@ function wrongAnswerTo(question: Question) {
 
 /**
  * A practice of an evening. `marks` has a letter for each question: right, wrong or `-` for left out. In a material
- * group only the first question is answered wrongly. A practice whose marks end early hasn't been handed in.
+ * group only the first question is answered wrongly. A practice whose marks end early hasn't been handed in. `pace` has
+ * the seconds for a question. Of a test, `marks` has the letters of the chosen options.
  */
-export function practised(id: number, set: QuestionSet, marks: string, date: string): Practice {
-  const practice = createPractice(id, set, `${date} 19:30:00`)
+export function practised(
+  id: number,
+  set: QuestionSet,
+  marks: string,
+  date: string,
+  { time = '19:30:00', pace = 45 } = {},
+): Practice {
+  const practice = createPractice(id, set, `${date} ${time}`)
   for (const [place, mark] of [...marks].entries()) {
     if (mark === '-') continue
     const question = questionOf(library, set.questions[place])
     for (const [part, each] of (question.children ?? [question]).entries()) {
-      practice.answers.set(each.id, mark === 'w' && !part ? wrongAnswerTo(each) : each.answer)
+      const given = mark === 'w' && !part ? wrongAnswerTo(each) : each.answer
+      practice.answers.set(each.id, each.leans ? [mark] : given)
     }
   }
-  practice.seconds = marks.length * 45
+  practice.seconds = marks.length * pace
   if (marks.length === set.questions.length) {
     practice.sub_time = new Date(Date.parse(practice.create_time) + practice.seconds * 1000).toLocaleString('sv')
   }
@@ -46,7 +54,6 @@ const rows: Row[] = [
   [7102, dailySet(library, 502, resumedDay), 'rw', resumedDay],
   [7103, set('exam', 502001), 'rw', 1],
   [7104, set('professional', 1001), 'rw', 1],
-  [7105, set('clockproduct', 110101), 'rw', 1],
   [7106, set('traincamp', 901111), 'rw', 1],
   [7107, set('packquestion', 130101), 'rw', 1],
   [7108, set('course', 30101), 'rw', 1],
@@ -55,7 +62,6 @@ const rows: Row[] = [
   [7202, dailySet(library, 501, reviewedDay), 'rwrr-', reviewedDay],
   [7203, set('exam', 501002), 'rrwr-rwrrrwrw', 3],
   [7204, set('professional', 1001), 'rwrr-', 3],
-  [7205, set('clockproduct', 110101), 'rwrr', 2],
   [7206, set('traincamp', 901109), 'rwrr', 2],
   [7207, set('packquestion', 130101), 'rwrr', 2],
   [7208, set('course', 30101), 'rwrr', 2],
@@ -67,6 +73,7 @@ const rows: Row[] = [
   [7214, set('professional', 1004), 'rrrwr', 5],
   [7215, set('professional', 1005), 'rr', 1],
   [7216, set('professional', 1006), 'rw', 1],
+  [7260, set('professional', 1008), 'rrrrrrw', 1],
   [7217, set('chapter', 50103), 'rrrwwrwrrwrr', 7],
   [7218, set('chapter', 50104), 'rwwrrwrrr', 8],
   [7219, set('chapter', 50105), 'rwrrrwwrrr', 9],
@@ -80,7 +87,16 @@ const rows: Row[] = [
   [7227, set('chapter', 50113), 'wr-', 22],
   [7228, set('chapter', 50114), 'rww-', 26],
   [7229, training('weak', 501030007, 501040003, 501050007), 'wrw', 27],
+  [7230, set('assess', 1201), 'ABCACBADBBBBCADCCBDBCDBDABBDAC', 6],
+  [7231, set('assess', 1203), 'ABBBABDCDDDAB', 3],
+  [7232, set('assess', 1204), 'ADDBDCCCAADBCCB', 2],
 ]
+
+/** He tests his nerves every week. */
+const nerves = Array.from({ length: 12 }, (_, week): Row => {
+  const letters = ['BBBAAABCA', 'BABABBDBB', 'ABBAAABCA', 'AAABABADA'][week % 4]
+  return [7252 - week, set('assess', 1208), letters, week * 7 + 4]
+})
 
 /** The owner has missed two days of the last week, and has today's still to do. */
 const dailyDaysAgo = [1, 2, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16]
@@ -91,7 +107,9 @@ export function createPractices() {
     const date = day(-daysAgo)
     return [7301 + place, dailySet(library, 501, date), dailyMarks[place % dailyMarks.length], date]
   })
-  return [...rows, ...dailies].map(([id, set, marks, when]) =>
-    practised(id, set, marks, typeof when === 'string' ? when : day(-when)),
+  return [...rows, ...nerves, ...dailies].map(([id, set, marks, when]) =>
+    practised(id, set, marks, typeof when === 'string' ? when : day(-when), {
+      pace: set.kind === 'assess' ? 9 + (id % 7) : 45,
+    }),
   )
 }

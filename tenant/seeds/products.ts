@@ -25,7 +25,14 @@ const kinds: Record<number, [name: string, picture: string]> = {
 export const productKinds = [3, 5, 4, 6, 9, 10, 11, 12, 8, 7, 1].map((state) => ({ name: kinds[state][0], state }))
 
 /** Kinds from 9 on came to the server later: their codes and prices are texts. */
-function wareOf([id, category, name, price, virtual_sales, { gifts = [], parts = [], ...more } = {}]: ProductRow) {
+function wareOf([
+  id,
+  category,
+  name,
+  price,
+  virtual_sales,
+  { gifts = [], parts = [], linked = [], ...more } = {},
+]: ProductRow) {
   const product_type = Math.floor(id / 100)
   const [product_type_name, picture] = kinds[product_type]
   const late = product_type >= 9
@@ -55,6 +62,7 @@ function wareOf([id, category, name, price, virtual_sales, { gifts = [], parts =
     specs,
     gifts,
     parts,
+    linked,
     showcase: showcaseOf(product),
     ...terms,
   }

@@ -12,6 +12,7 @@ export const seckillOffers: [...Offer, days: number][] = [
   [701, 193, 5],
   [108, 10, 1],
   [316, 30, 2],
+  [1011, 10, 3],
 ]
 
 /** The discounts that hold for a week. */
@@ -28,6 +29,7 @@ export const hourOffers: Offer[] = [
   [302, 100],
   [105, 9.1],
   [116, 9],
+  [1107, 10],
 ]
 
 export const weekSale = { type: 1, name: '本周特惠', days: 7 } as const

@@ -1,7 +1,7 @@
 import type { ProductSummary } from '../../src/common/api/records'
 import type { Showcase } from '../state/catalogue.ts'
 import { descriptionOf } from './descriptions.ts'
-import { pitches } from './pitches.ts'
+import { pitches, testPitches } from './pitches.ts'
 
 /** What follows the study of a course or a class: products by their ids, with what they cost then. */
 const tasks: Record<number, Record<number, number> | undefined> = {
@@ -20,14 +20,14 @@ const onePicture = [129, 201, 325, 405]
 
 export function showcaseOf(product: ProductSummary): Showcase {
   const { id, img, name, tag_str } = product
-  const [tags, pitch] = pitches[id] ?? ['', `${name}：看看自己学到了哪一步，下一步该往哪里用力。`]
+  const [tags, pitch] = pitches[id] ?? ['', testPitches[id] ?? name]
   const views = onePicture.includes(id) ? [] : [2, 3].map((view) => img.replace('.png', `-${view}.png`))
   return {
     pictures: [img, ...views],
     video: filmed.includes(id) ? `/assets-server/video/goods-${id}.mp4` : undefined,
     content: descriptionOf(product, pitch, views.at(-1)),
     subtitle: tag_str ?? '',
-    tags: tags.split(' ').filter(Boolean),
+    tags: product.tags ?? tags.split(' ').filter(Boolean),
     tasks: Object.entries(tasks[id] ?? {}).map(([product, price]) => ({ product: Number(product), price })),
     isExclusive: exclusive.includes(id),
     isGrowing: growing.includes(id),

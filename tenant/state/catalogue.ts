@@ -66,6 +66,8 @@ export interface Ware extends Terms {
   gifts: number[]
   /** The ids of the products that a class is made of. */
   parts: number[]
+  /** The ids of the products whose owners have this one for nothing. */
+  linked: number[]
   showcase: Showcase
 }
 

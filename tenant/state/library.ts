@@ -4,6 +4,7 @@ import type { Homework } from '../../src/common/api/TrainCamp'
 
 export interface Question {
   id: number
+  /** Of a test these two are 0. */
   bank: number
   chapter: number
   /** The app's code of its type. */
@@ -16,6 +17,8 @@ export interface Question {
   analysis: string
   /** What a written answer is graded by. */
   keywords?: string[]
+  /** Of a test, an entry for each option: below 0 it leans to its dimension's left direction, above to the right. */
+  leans?: number[]
   /** A material group's questions, and the address of what it gives to listen to. */
   children?: Question[]
   voice?: string
@@ -74,15 +77,79 @@ export interface Exam extends QuestionSet {
   kind: 'professional'
   minutes: number
   shows: { score_show: 0 | 1; topic_show: 0 | 1 | 2 }
+  /** How often it can be sat, 0 for as often as one likes, and the seconds to wait in between. */
+  attempts: number
+  wait: number
+  /** The moments between which it can be sat. */
+  period?: [opens: string, closes: string]
   /** What passing it earns. */
   certificate?: { certificate_name: string; cert_img: string }
 }
 
-/** Something to do in a clock-in product: its own questions, or an exam. */
+/** One end of a dimension, and what a report says to who leans there. */
+export interface Direction {
+  name: string
+  mark: string
+  meaning: string
+  advice: string
+}
+
+export interface Dimension {
+  name: string
+  /** The left one and the right one. */
+  directions: [Direction, Direction]
+  questions: number[]
+}
+
+/** What a test's result comes down to, by the marks that its code begins with. */
+export interface Portrait {
+  marks: string
+  name: string
+  text: string
+}
+
+/** The app's codes for what a test costs: itself, its analysis, or a word with the service, who opens that. */
+export const payModes = { before: 1, after: 2, byService: 3 }
+
+/** A test is a product of its own, and has that product's id. */
+export interface Assessment extends QuestionSet {
+  kind: 'assess'
+  /** 0 for no limit. */
+  minutes: number
+  payMode: number
+  showsMeanings: boolean
+  dimensions: Dimension[]
+}
+
+/** How a clock-in product is followed, a task a day. */
+export interface ClockPlan {
+  /** Its product's. */
+  id: number
+  /** So many missed days can be made up. */
+  tickets: number
+  /** The code of its chat group, if it has one. */
+  group: string
+  /** What whoever misses no day gets from the tenant, if anything. */
+  award: string
+}
+
+/**
+ * What a clock-in product asks for on one day: written homework, an exam, or else the questions of the set with its id.
+ * A product's tasks stand in the order of their days.
+ */
 export interface ClockTask {
   id: number
   product: number
-  daySign?: string
+  title: string
+  /** Something to tell whoever comes on that day. */
+  tip?: string
+  homework?: Homework
+  /** The exam's product. */
+  exam?: number
+  /** What passes the exam. */
+  mark?: number
+  /** The next day opens only above that mark. */
+  isGate?: boolean
 }
 
 export interface CourseChapter {
@@ -138,11 +205,14 @@ export interface Library {
   chapters: readonly Chapter[]
   papers: readonly Paper[]
   exams: readonly Exam[]
+  assessments: readonly Assessment[]
+  portraits: readonly Portrait[]
   /** The sets of courses, camps, resource packs and clock-in tasks. */
   homework: readonly QuestionSet[]
   courseChapters: readonly CourseChapter[]
   lessons: readonly Lesson[]
   campCourses: readonly CampCourse[]
+  clockPlans: readonly ClockPlan[]
   clockTasks: readonly ClockTask[]
   /** The products whose questions lie under a watermark. */
   watermarked: readonly number[]

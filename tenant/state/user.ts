@@ -27,15 +27,24 @@ import type { Collected, Note, Practice } from './practice.ts'
 /** A line of the list of redeemed codes. */
 export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | (RedeemedLevel & { days: number }))
 
-/** Written homework, or the practice that question homework was done in. */
-export interface CampHandIn {
+/** Written homework, or the practice that questions were answered in. */
+interface HandIn {
   id: number
-  course: number
   content: string
   file_url: string[]
   practice?: number
   /** The teacher's. Without one it still waits for him. */
   marking?: { score: number; remark: string }
+}
+
+export interface CampHandIn extends HandIn {
+  course: number
+}
+
+/** What he has clocked in with. An exam that has a mark to pass may take several. */
+export interface ClockIn extends HandIn {
+  task: number
+  create_time: string
 }
 
 /** `parent_id` is the comment that it answers, or 0. */
@@ -100,11 +109,16 @@ const nothing = () => ({
   likedArticles: [] as number[],
   comments: [] as Comment[],
   likedComments: [] as number[],
+  /** The ids of the exams' practices that he likes. */
+  likedExams: [] as number[],
   /** How far he has come in which lesson: the second at which he left it, and the furthest. The latest first. */
   studies: [] as { lesson: number; second: number; furthest: number; day: string }[],
   practices: [] as Practice[],
-  /** The clock-in tasks that are done, and on which day. */
-  homework: [] as { id: number; day: string }[],
+  /** Only `rules/clockIns.ts` adds to it, or says what is done. */
+  clockIns: [] as ClockIn[],
+  likedClockIns: [] as number[],
+  /** The ids of the notices that he has read. */
+  readNotices: [] as number[],
   /** What he has handed in for the courses of his camps. */
   campHomework: [] as CampHandIn[],
   campQuizzes: [] as { course: number; answers: string[]; text: string }[],

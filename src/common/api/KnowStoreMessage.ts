@@ -1,8 +1,28 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { Loose, Paging } from './records'
+
+/** A notice of the tenant's. */
+export interface ClockNoticeRecord {
+  id: number
+  title: string
+  content: string
+  show_time: string
+  /** 0 until it has been read. */
+  read_status: Loose
+  /** 1 when it is read in a sheet over the list, otherwise on a page of its own. */
+  open_show: Loose
+}
+
+export interface NoticeDetail {
+  title: string
+  create_time: string
+  content: string
+}
 
 export interface KnowStoreMessagePaths {
-  '/KnowStoreMessage/list': Untyped
-  '/KnowStoreMessage/detail': Untyped
+  '/KnowStoreMessage/list': (sent: Paging) => ClockNoticeRecord[]
+  /** Marks the notice as read. */
+  '/KnowStoreMessage/detail': (sent: { id?: Loose }) => NoticeDetail
 }
 
 const endpoint = family<KnowStoreMessagePaths>()

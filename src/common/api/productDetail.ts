@@ -94,6 +94,61 @@ interface ClassFacts {
   class_tiji_number?: Loose
 }
 
+/** What an exam is like, and how the user stands with it. */
+export interface ExamInfo {
+  /** Above 0 when he must wait between two attempts; `next_time` has the seconds that are left. */
+  retake_interval: Loose
+  next_time: Loose
+  /** 0 for as many attempts as he likes; `can_join` and `left_num` then mean nothing. */
+  exam_num: Loose
+  left_num: Loose
+  can_join: Loose
+  /** What the server has to say about taking it. */
+  join_msg: string
+  /** 1 when it is open from one moment to another. */
+  exam_time_type: Loose
+  exam_start_time: string
+  exam_end_time: string
+  /** In minutes. */
+  answer_time: Loose
+  question_count: Loose
+  score: Loose
+  /** Who owns one of these sits it for nothing. */
+  linked_product_ids: ProductSummary[]
+}
+
+/** What a clock-in product is like. */
+export interface ClockInfo {
+  award_str: string
+  /** Its chapters, one a day. */
+  task_num: Loose
+  way_str: string
+  end_info?: string
+  /** Who owns one of these takes part for nothing. */
+  linked_product_ids: ProductSummary[]
+}
+
+/** What a test is like, and how the user stands with it. */
+export interface AssessInfo {
+  /** Its dimensions. */
+  menu_count: Loose
+  /** In minutes, 0 for no limit. */
+  answer_time: Loose
+  question_count: Loose
+  /** One of AssessPayMode's codes. */
+  pay_mode: Loose
+  /** The user's reports. */
+  answer_count: Loose
+}
+
+interface TestFacts {
+  exam_info?: ExamInfo
+  clock_info?: ClockInfo
+  /** Those who clocked in today. */
+  day_clock_user?: Loose
+  assess_info?: AssessInfo
+}
+
 interface GoodsFacts {
   /** The pieces in the user's cart. */
   cart_num?: Loose
@@ -104,14 +159,16 @@ interface GoodsFacts {
 }
 
 export interface ProductDetail
-  extends ProductSummary, Prices, Coupons, Ownership, Extras, CourseFacts, ClassFacts, GoodsFacts {
+  extends ProductSummary, Prices, Coupons, Ownership, Extras, CourseFacts, ClassFacts, TestFacts, GoodsFacts {
   head_imgs: string[]
   content: string
 }
 
+/** Of an assessment it is a dimension, with `assess_number` questions. */
 export interface CatalogChapter {
   id: number
   name: string
+  assess_number?: Loose
   /** Of a question set's chapter; any `is_trial` but 0 opens it to everybody. */
   qnumber?: Loose
   is_trial?: Loose

@@ -1,3 +1,4 @@
+import type { AssessDimension } from './AssessAnalysis'
 import { family } from './endpoint'
 import type { Loose, Paging } from './records'
 
@@ -133,8 +134,8 @@ export interface PracticeResult {
   correct_rate: Loose
   correct_rate_all: Loose
   exam_time: string
-  /** A paper's come in its sections. */
-  detail: Outcome[] | OutcomeSection[]
+  /** A paper's come in its sections. An assessment has its dimensions. */
+  detail: Outcome[] | OutcomeSection[] | AssessDimension[]
   /** Of an exam product. `topic_show` 1 shows the questions, 2 only once `status` is 3. */
   exam?: { score_show: Loose; topic_show: Loose }
   extra?: string

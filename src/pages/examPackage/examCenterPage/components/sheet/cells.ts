@@ -69,7 +69,7 @@ export function resultSections({ detail }: Pick<PracticeResult, 'detail'>, typeO
     position: Number(position),
     look: verdictLook({ ...qmain, is_correct: is_correct ?? 0 }, answer_arr, typeOf),
   })
-  const rows: (Outcome | OutcomeSection)[] = detail ?? []
+  const rows = (detail ?? []) as (Outcome | OutcomeSection)[]
   if (!rows.some(isSection)) return [{ cells: (rows as Outcome[]).map(cell) }]
   return rows.filter(isSection).map(({ name, children }) => ({
     name,

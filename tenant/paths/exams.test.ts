@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { findByMobile } from '../rules/accounts.ts'
+import { grant } from '../rules/ownership.ts'
+import { newcomer, owner, start, visitor, world } from './testWorld.ts'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const own = (product: number) => grant(world, findByMobile(world, '13800000002')!, product)
+const sit = (target_id: number, user = newcomer) => start({ practice_type: 'professional', target_id }, user)
+const info = (product_id: number, user = newcomer) => user('/Exam/info', { product_id })
+const facts = async (id: number) => (await newcomer('/product/detail', { id })).exam_info
+const records = (product_id: number, is_my: 0 | 1, user = newcomer) =>
+  user('/Exam/getExamLog', { product_id, is_my, limit: 30 })
+
+it('counts an attempt and starts the wait at the hand-in alone', async () => {
+  own(1002)
+  const others = (await records(1002, 0)).length
+  const { submit } = await sit(1002)
+  expect(await facts(1002)).toMatchObject({ exam_num: 3, left_num: 3, next_time: 0 })
+
+  vi.advanceTimersByTime(65_000)
+  await submit()
+  expect(await facts(1002)).toMatchObject({ left_num: 2, next_time: 30, can_join: 1 })
+  expect(await records(1002, 1)).toMatchObject([{ show_time: '1分5秒', score: -1, extra: '不公布' }])
+  expect(await records(1002, 0)).toHaveLength(others + 1)
+  expect(await newcomer('/user/myProduct', { type: 10 })).toMatchObject([{ extra: '可考3次 · 已考1次' }])
+
+  await expect(info(1002)).rejects.toThrow('还需等待30秒')
+  vi.advanceTimersByTime(30_000)
+  await expect(info(1002)).resolves.toBeDefined()
+})
+
+it('leaves the attempts alone that are sat for a plan, or given up for a new one', async () => {
+  own(1112)
+  const task = await sit(1001)
+  const [{ id }] = (await newcomer('/Clock/all', { product_id: 1112 })).filter((each: any) => each.exam_id === 1001)
+  await newcomer('/Clock/homeWorkSubmit', { content_id: id })
+  await task.submit()
+  expect(await facts(1001)).toMatchObject({ left_num: 3, next_time: 0 })
+
+  own(1014)
+  const given = await sit(1014)
+  await sit(1014)
+  await expect(given.submit()).rejects.toThrow('记录不存在')
+})
+
+it('goes on with what was begun in time, which can no longer be begun anew', async () => {
+  own(1014)
+  const { submit } = await sit(1014)
+  vi.advanceTimersByTime(30 * 86_400_000)
+  await expect(info(1014)).resolves.toBeDefined()
+  await expect(sit(1014)).rejects.toThrow('考试已于')
+  await submit()
+  await expect(info(1014)).rejects.toThrow('次数已用完')
+})
+
+it.each([
+  ['who owns nothing', 0, 1001, '还没有开通'],
+  ['the owner of the exam', 1001, 1001, ''],
+  ['the owner of a linked product', 403, 1001, ''],
+  ['who follows a plan that has it for today', 1112, 1001, ''],
+  ['who follows a plan that comes to it later', 1101, 1012, '还没有开通'],
+  ['who comes too early', 1011, 1011, '考试将于'],
+])('lets %s in, or says why not', async (_, product, exam, refusal) => {
+  if (product) own(product)
+  for (const call of [info, sit]) {
+    await (refusal ? expect(call(exam)).rejects.toThrow(refusal) : expect(call(exam)).resolves.toBeDefined())
+  }
+})
+
+it('keeps a like for each user, and takes it back at the second call', async () => {
+  const [{ id, like }] = await records(1001, 0)
+  const toggle = () => newcomer('/article/commentLike', { id, type: 3 })
+  await toggle()
+  expect((await records(1001, 0))[0]).toMatchObject({ like: like + 1, is_like: 1 })
+  expect((await records(1001, 0, owner))[0]).toMatchObject({ like: like + 1, is_like: 0 })
+  await toggle()
+  expect((await records(1001, 0, visitor))[0]).toMatchObject({ like, is_like: 0 })
+})

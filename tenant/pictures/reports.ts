@@ -1,0 +1,102 @@
+/** What a test comes to: the pictures above its analysis, and the poster that is shown to a friend. */
+import { solid } from './glyphs.ts'
+import { dots } from './papers.ts'
+import { hours, scroll } from './scrolls.ts'
+import { circle, gradient, group, line, rect, svg, text, wrapped, type Shelf } from './svg.ts'
+
+/** The report's own green. */
+const [accent, ink, grey] = ['#16b399', '#17403a', '#5d7671']
+
+/** A dimension's bar: it grows from its middle towards the side that somebody leans to. */
+function bar(y: number, left: string, right: string, side: number, rate: number) {
+  const length = Math.round(rate * 1.9)
+  const label = (x: number, words: string, isChosen: boolean, anchor: 'start' | 'end') =>
+    text(x, y + 10, 28, words, { color: isChosen ? ink : '#9aaba7', weight: isChosen ? 700 : 400, anchor })
+  return (
+    label(80, left, !side && rate > 0, 'start') +
+    label(670, right, !!side && rate > 0, 'end') +
+    rect(185, y - 10, 380, 20, '#e9f3f1', 10) +
+    rect(side ? 375 : 375 - length, y - 10, length, 20, accent, 10) +
+    line(`M375 ${y - 16}v32`, '#fff', 4) +
+    (rate
+      ? text(side ? 390 : 360, y + 38, 22, `${rate}%`, { color: accent, weight: 700, anchor: side ? 'start' : 'end' })
+      : '')
+  )
+}
+
+/** The parts of its address: who, which test, the result's code, name and text, and a bar for each dimension. */
+export function reportPoster(id: number, parts: string[]) {
+  const [who = '', test = '', code = '', name = '', words = '', ...bars] = parts
+  const lines = wrapped(words, 20, 5)
+  const [textTop, step] = [616, 46]
+  const barsTop = textTop + lines.length * step + 34
+  const foot = barsTop + bars.length * 82 + 20
+  return svg(
+    750,
+    foot + 220,
+    rect(0, 0, 750, foot + 220, '#e4f6f1') +
+      scroll(750, 460, hours.spring, { shore: 330, size: 1.1 }) +
+      text(56, 112, 30, '测评报告', { color: ink, spacing: 6 }) +
+      wrapped(test, 9, 2)
+        .map((row, place) => text(56, 176 + place * 58, 46, row, { color: ink, weight: 700 }))
+        .join('') +
+      rect(32, 380, 686, foot - 380, '#fff', 28) +
+      text(375, 448, 28, `${wrapped(who, 14, 1)[0] ?? ''} · ${wrapped(code, 12, 1)[0] ?? ''}`, {
+        color: grey,
+        anchor: 'middle',
+      }) +
+      text(375, 530, 54, wrapped(name, 12, 1)[0] ?? '', { color: accent, weight: 800, anchor: 'middle' }) +
+      lines.map((row, place) => text(85, textTop + place * step, 29, row, { color: '#33504b' })).join('') +
+      bars
+        .map((each, place) => {
+          const [left = '', right = '', side, rate] = each.split(',')
+          const [from = ''] = wrapped(left, 4, 1)
+          const [to = ''] = wrapped(right, 4, 1)
+          return bar(barsTop + 20 + place * 82, from, to, Number(side) ? 1 : 0, Math.min(Number(rate) || 0, 100))
+        })
+        .join('') +
+      text(56, foot + 96, 36, '启程导考', { color: ink, weight: 700 }) +
+      text(56, foot + 146, 26, '长按识别，测测你是哪一种导游', { color: grey }) +
+      rect(548, foot + 32, 156, 156, '#fff', 14) +
+      group(`translate(563 ${foot + 47}) scale(5.04)`, dots(id)),
+  )
+}
+
+/** Has the heading at its left, and room for a button at its right. */
+const header = (sign: string) =>
+  svg(
+    702,
+    140,
+    gradient('meadow', ['#d4f5ec', '#eefaf6'], 'right') +
+      rect(0, 0, 702, 140, 'url(#meadow)') +
+      circle(640, 18, 92, '#fff', 'opacity=".45"') +
+      circle(220, 150, 60, '#fff', 'opacity=".35"') +
+      group('translate(-175 0)', sign),
+    'fill',
+  )
+
+/** Three dimensions, leaning one way and the other. */
+const leanings = [
+  [34, -62],
+  [70, 46],
+  [106, -30],
+]
+  .map(
+    ([y, length]) =>
+      rect(510, y - 7, 150, 14, '#fff', 7) +
+      rect(length < 0 ? 585 + length : 585, y - 7, Math.abs(length), 14, accent, 7) +
+      circle(585, y, 4, '#0d7f6c'),
+  )
+  .join('')
+
+export const reportPictures: Shelf = {
+  ground: 'white',
+  pictures: {
+    'frontweb/common/report/icon_bg_02': header(leanings),
+    'frontweb/common/report/icon_02': header(
+      `<g opacity=".4">${leanings}</g>` +
+        circle(585, 70, 40, accent) +
+        group('translate(561 46) scale(2)', solid('lock', '#fff')),
+    ),
+  },
+}
