@@ -3,17 +3,30 @@ import { effectScope } from 'vue'
 import { RequestError } from '@/common/api/request'
 import { useCategoryList } from './useCategoryList'
 
+const page = vi.hoisted(() => ({ show: () => {} }))
+
 vi.mock('@/platform/pages', () => ({
-  onPageShow: (show: () => void) => show(),
+  onPageShow: (show: () => void) => (page.show = show)(),
   usePage: () => ({ scrollToTop() {} }),
 }))
 
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
-/** Each page has one row, which says what it was asked for with. */
-async function open(options: { first?: string; endless?: boolean } = {}) {
-  const askCategories = vi.fn(async () => ['books', 'tools'])
-  const askRows = vi.fn(async ({ page, keyword }, category?: string) => [`${category} ${page} ${keyword}`.trim()])
+const named = (...names: string[]) => names.map((id) => ({ id }))
+
+interface Opened {
+  first?: { id: string }
+  endless?: boolean
+  keepsPlace?: boolean
+  /** Of a page. Each says what it was asked for with. */
+  length?: number
+}
+
+async function open({ length = 1, ...options }: Opened = {}) {
+  const askCategories = vi.fn(async () => named('books', 'tools'))
+  const askRows = vi.fn(async ({ page, keyword }, category?: { id: string }) =>
+    Array<string>(length).fill(`${category?.id} ${page} ${keyword}`.trim()),
+  )
   const made = effectScope().run(() => useCategoryList({ askCategories, askRows, ...options }))!
   await settled()
   return { ...made, rows: made.list.list, askCategories, askRows }
@@ -25,21 +38,37 @@ it('asks for the categories before every page, and sends the keyword as it stand
   await list.run()
   expect(rows.value).toEqual(['books 1', 'books 2 law'])
 
-  askCategories.mockResolvedValue(['books', 'flags'])
   position.value = 1
   await settled()
-  expect(rows.value).toEqual(['flags 1 law'])
+  expect(rows.value).toEqual(['tools 1 law'])
+  expect(askCategories).toHaveBeenCalledTimes(3)
+
+  position.value = 1
+  expect(askCategories).toHaveBeenCalledTimes(3)
 })
 
 it.each([
-  [['maps'], ['all', 'maps']],
+  [named('maps'), ['all', 'maps']],
   [[], ['all']],
   [null, ['all', 'books', 'tools']],
 ])('after the answer %j the strip has %j', async (answer, strip) => {
-  const { list, categories, askCategories } = await open({ first: 'all' })
+  const { list, categories, askCategories } = await open({ first: { id: 'all' } })
   askCategories.mockResolvedValue(answer!)
   await list.retry()
-  expect(categories.value).toEqual(strip)
+  expect(categories.value).toEqual(named(...strip))
+})
+
+it.each([
+  ['stays chosen in its new place', named('maps', 'books', 'tools'), 2, ['tools 1', 'tools 2']],
+  ['gives way to the first when it is gone', named('books'), 0, ['books 1']],
+])('a category %s', async (_, answer, place, expected) => {
+  const { list, rows, position, askCategories } = await open({ endless: true })
+  position.value = 1
+  await settled()
+  askCategories.mockResolvedValue(answer)
+  await list.run()
+  await settled()
+  expect([position.value, rows.value]).toEqual([place, expected])
 })
 
 it('fails with its categories, and keeps its rows unless they are another category’s', async () => {
@@ -56,11 +85,26 @@ it('fails with its categories, and keeps its rows unless they are another catego
 
 it('drops categories that a later load has overtaken', async () => {
   const { search, rows, categories, askCategories } = await open()
-  let answer!: (late: string[]) => void
+  let answer!: (late: { id: string }[]) => void
   askCategories.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
   const overtaken = search('old')
   await search('new')
-  answer(['stale'])
+  answer(named('stale'))
   await overtaken
-  expect([categories.value, rows.value]).toEqual([['books', 'tools'], ['books 1 new']])
+  expect([categories.value, rows.value]).toEqual([named('books', 'tools'), ['books 1 new']])
+})
+
+it.each([
+  [true, 20],
+  [false, 10],
+])('shown again with two pages, keeping its place %s, it has %i rows', async (keepsPlace, count) => {
+  const { list, rows, askRows } = await open({ keepsPlace, length: 10 })
+  page.show()
+  await settled()
+  expect(askRows).toHaveBeenCalledTimes(2)
+
+  await list.run()
+  page.show()
+  await settled()
+  expect(rows.value).toHaveLength(count)
 })

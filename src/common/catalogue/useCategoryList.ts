@@ -1,46 +1,73 @@
-import { onScopeDispose, ref, shallowRef, watch } from 'vue'
-import type { Paging } from '@/common/api/records'
-import { usePagedList } from '@/common/hooks/usePagedList'
-import { listOf } from '@/common/utils/loose'
+import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import type { Loose, Paging } from '@/common/api/records'
+import { fullPage, usePagedList } from '@/common/hooks/usePagedList'
+import { listOf, sameId } from '@/common/utils/loose'
 import { onPageShow, usePage } from '@/platform/pages'
 
 interface Options<Category, Row> {
   askCategories: () => Promise<Category[]>
-  /** Asks for one page. There is no category where the server has none at the chosen position. */
+  /** Asks for one page. There is no category where the server has none. */
   askRows: (sent: Paging & { keyword: string }, category?: Category) => Promise<Row[]>
   /** Stands before the server's categories, as "全部" does. */
   first?: Category
   /** Asks for a next page even after a short one. */
   endless?: boolean
+  /** Stays as it is when its page is shown again, once it is longer than page 1: the user finds his place. */
+  keepsPlace?: boolean
 }
 
 /**
  * A list under a strip of categories, loaded from page 1 at every show of its page. The categories are asked for before
  * every page, so their failure is the list's. `position` is for the strip; `keyword` is sent as it stands.
  */
-export function useCategoryList<Category, Row>({ askCategories, askRows, first, endless }: Options<Category, Row>) {
+export function useCategoryList<Category extends { id: Loose }, Row>({
+  askCategories,
+  askRows,
+  first,
+  endless,
+  keepsPlace,
+}: Options<Category, Row>) {
   const leading: Category[] = first ? [first] : []
   const categories = shallowRef(leading)
-  const position = ref(0)
+  const chosen = ref(first?.id)
   const keyword = ref('')
   const { scrollToTop } = usePage()
+
+  /** The chosen category's. One that is gone gives way to the first. */
+  const position = computed({
+    get: () =>
+      Math.max(
+        0,
+        categories.value.findIndex(({ id }) => sameId(id, chosen.value)),
+      ),
+    set(place) {
+      if (place === position.value) return
+      chosen.value = categories.value[place].id
+      beginAnew()
+    },
+  })
+  const category = () => categories.value[position.value]
 
   let latest = 0
   onScopeDispose(() => latest++)
 
-  async function askBoth({ position, ...sent }: Paging & { position: number; keyword: string }) {
+  async function askBoth({ page, limit, keyword }: Paging & { keyword: string }) {
     const own = ++latest
+    const before = category()
     const answer = await askCategories()
     if (own !== latest) return []
     if (answer) categories.value = [...leading, ...listOf(answer)]
-    return askRows(sent, categories.value[position])
+    if (page === 1 || category()?.id === before?.id) return askRows({ page, limit, keyword }, category())
+    // a next page of another category would continue rows that aren't its own
+    beginAnew()
+    return []
   }
 
   const list = usePagedList(askBoth, {
     auto: false,
     keepRows: true,
     endless,
-    fields: () => ({ position: position.value, keyword: keyword.value }),
+    fields: () => ({ chosen: chosen.value, keyword: keyword.value }),
   })
 
   function beginAnew() {
@@ -48,13 +75,14 @@ export function useCategoryList<Category, Row>({ askCategories, askRows, first, 
     return list.retry()
   }
 
-  function search(text: string) {
+  function search(text = keyword.value) {
     keyword.value = text
     return beginAnew()
   }
 
-  watch(position, beginAnew)
-  onPageShow(list.retry)
+  onPageShow(() => {
+    if (!keepsPlace || list.list.value.length <= fullPage) list.retry()
+  })
 
   return { categories, position, keyword, list, search }
 }

@@ -8,7 +8,7 @@ const tick = 1000
  * Counts seconds down, from `start` until its page closes. `onEnd` runs when they are over, or once zero has stood for
  * `grace` seconds. Starting it again replaces the count under way.
  */
-export function useCountdown(onEnd: () => Promise<unknown>, { grace = 0 } = {}) {
+export function useCountdown(onEnd: () => Promise<unknown> = async () => {}, { grace = 0 } = {}) {
   const secondsLeft = ref(0)
 
   // the phone pauses timers in the background, so the clock reads a deadline

@@ -6,7 +6,7 @@ import { unseen } from '@/platform/errors'
 import { lackAfter, type Lack } from './loadable'
 
 /** A page with fewer rows is the last one. */
-const fullPage = 10
+export const fullPage = 10
 
 interface Options<Answer, Row, Sent> {
   /** Loads page 1 at creation. */
