@@ -1,0 +1,46 @@
+import { inject, provide, type InjectionKey } from 'vue'
+import { apiQuestionAnswer } from '@/common/api/question'
+import type { Loose } from '@/common/api/records'
+import type { Written } from '@/common/practice/choosing'
+import type { QuestionItem } from '@/common/practice/entry'
+import { createOutbox } from '@/common/practice/outbox'
+import { createAssessState } from './assessState'
+import { handingInOf } from './handingIn'
+import { loadingOf } from './loading'
+import { movingOf } from './moving'
+
+/** One test, and what can be done with it. */
+function createStore(practice_id?: Loose) {
+  const test = createAssessState(practice_id)
+  const loading = loadingOf(test)
+  const outbox = createOutbox((entry, answer) =>
+    apiQuestionAnswer({ answer, question_id: entry.id, practice_id: test.testResId }, { mask: false }),
+  )
+
+  function write(entry: QuestionItem, written: Written) {
+    if (test.isLocked) return
+    Object.assign(entry, written)
+    outbox.keep(entry)
+  }
+
+  return Object.assign(test, {
+    isLoading: loading.isLoading,
+    write,
+    ...movingOf(test, loading, outbox),
+    ...handingInOf(test, outbox),
+  })
+}
+
+export type AssessPaperStore = ReturnType<typeof createStore>
+
+const key: InjectionKey<AssessPaperStore> = Symbol('assessPaperStore')
+
+/** Makes the store of a test page, for it and its parts. It ends with its page. */
+export function provideAssessPaperStore(practice_id?: Loose) {
+  const store = createStore(practice_id)
+  provide(key, store)
+  return store
+}
+
+/** The store of the page that a component stands in. */
+export const assessPaperStore = () => inject(key)!

@@ -1,0 +1,110 @@
+import { answer, button, closeNotice, dialog, interrupt, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, hold } from './network'
+import { atQuestion, choose, heldAnswers, openSheet, option, reportedPractice } from './practice'
+
+const minuteTest = 1205
+const minuteIds = [120901, 120902, 120903, 121001, 121002, 121003]
+
+async function begin(page: Page, product: number, review = '') {
+  await signIn(page)
+  await visit(page, `otherPackage/assessCenterPage/evaluationPracticePage?product_id=${product}${review}`)
+}
+
+async function jumpTo(page: Page, dimension: number, number: number) {
+  await openSheet(page)
+  await button(page, String(number))
+    .nth(dimension - 1)
+    .click()
+}
+
+/** Answers a modal that another one follows. */
+async function agree(page: Page, text: string) {
+  await expect(dialog(page)).toContainText(text)
+  await answer(page)
+}
+
+test('a test taken from its end to its beginning, with a phone call between, is reported whole', async ({ page }) => {
+  await begin(page, 1211)
+  await jumpTo(page, 3, 5)
+  await atQuestion(page, 15)
+  await choose(page, 'BC')
+  await button(page, '完成').click()
+  await closeNotice(page, '您有答题选项未选择')
+
+  await jumpTo(page, 3, 4)
+  for (let number = 14; number > 0; number--) {
+    await atQuestion(page, number)
+    await choose(page, 'A')
+    if (number === 7) await interrupt(page)
+    if (number > 1) await button(page, '上一题').click()
+  }
+
+  await jumpTo(page, 3, 5)
+  await atQuestion(page, 15)
+  await choose(page, 'B')
+  await button(page, '完成').click()
+  const ids = [2, 4, 3].flatMap((trait) => [1, 2, 3, 4, 5].map((place) => 120000 + trait * 100 + place))
+  expect(await heldAnswers(page, await reportedPractice(page), ids)).toEqual([...Array(14).fill('A'), 'C'])
+})
+
+test('a test that the server didn’t take can be changed, and arrives with all its answers', async ({ page }) => {
+  await page.clock.install()
+  await begin(page, minuteTest)
+  await button(page, '下一题').click()
+  await closeNotice(page, '请选择答题选项')
+
+  const mendAnswers = await fail(page, '/question/answer')
+  await choose(page, 'B')
+  await button(page, '下一题').click()
+  await closeNotice(page, '网络连接失败')
+  await mendAnswers()
+  for (let number = 2; number < 6; number++) {
+    await atQuestion(page, number)
+    await choose(page, 'A')
+    await button(page, '下一题').click()
+  }
+  await atQuestion(page, 6)
+  await choose(page, 'A')
+
+  const mendHandIn = await fail(page, '/question/submit')
+  const handIn = async () => {
+    await button(page, '提交').click()
+    await agree(page, '是否确认完成全部答题？')
+  }
+  await handIn()
+  await closeNotice(page, '网络连接失败')
+  await expect(page.getByRole('timer')).toBeVisible()
+  await choose(page, 'B')
+  await mendHandIn()
+  await handIn()
+  expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', 'A', 'A', 'A', 'B'])
+})
+
+test('a test whose time runs out takes no more answers, and is handed in until it gets there', async ({ page }) => {
+  await page.clock.install()
+  await begin(page, minuteTest)
+  await choose(page, 'A')
+  await button(page, '下一题').click()
+  await atQuestion(page, 2)
+
+  const mend = await fail(page, '/question/submit')
+  await page.clock.fastForward('01:01')
+  await agree(page, '测评时间到')
+  await closeNotice(page, '网络连接失败')
+  await expect(option(page, 'A')).toBeDisabled()
+  await mend()
+  await button(page, '提交').click()
+  expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['A', '', '', '', '', ''])
+})
+
+test('leaving a review says nothing of a question that never arrived', async ({ page }) => {
+  await fail(page, '/question/detail')
+  const [answers, handIns] = [await hold(page, '/question/answer'), await hold(page, '/question/submit')]
+  await begin(page, 1201, '&practice_id=7230&mode=lianti&state=complate&chooseQindex=29')
+  await closeNotice(page, '网络连接失败')
+  await button(page, '返回').click()
+  await handIns.asked()
+  await expect(dialog(page)).toBeHidden()
+  expect(answers.calls).toEqual([])
+})

@@ -1,0 +1,49 @@
+import { button, leavePage, signIn, visit } from './candidate'
+import { expect, test } from './errand'
+
+const pages = 'otherPackage/assessCenterPage'
+
+test('who has taken a test buys its analysis, and reads it when he comes back', async ({ page }) => {
+  await signIn(page)
+  await visit(page, `${pages}/assessDetailPage?id=1203`)
+  await button(page, '查看报告').click()
+  await page.getByRole('button', { name: '点击查看' }).click()
+  await button(page, '解锁3个维度的分析和建议').dblclick()
+  await button(page, '立¥19.90').click()
+  await button(page, '提交订单').click()
+  await page.getByRole('radio', { name: '余额支付' }).click()
+  await button(page, '立即支付').click()
+  await expect(page.getByText('支付成功')).toBeVisible()
+
+  await leavePage(page)
+  await expect(page.getByText('本次测评结果为：')).toBeVisible()
+})
+
+test.describe(() => {
+  test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
+
+  test('a friend reads a shared report without an account, and goes on to a test of his own', async ({
+    page,
+    context,
+    browser,
+  }) => {
+    await signIn(page)
+    await visit(page, `${pages}/answerReportPage?id=7230`)
+    await page.getByRole('button', { name: '分享报告' }).click()
+    await button(page, '复制链接').click()
+    await expect(page.getByText('链接已复制')).toBeVisible()
+    const link = await page.evaluate(() => navigator.clipboard.readText())
+
+    // the same tenant on another phone
+    const phone = await browser.newContext({ storageState: { cookies: await context.cookies(), origins: [] } })
+    const friend = await phone.newPage()
+    await friend.goto(link)
+    await expect(friend.getByText('李晓雯')).toBeVisible()
+    await expect(friend.getByText('本次测评结果为：')).toBeVisible()
+    await friend.getByRole('region', { name: '相关推荐' }).getByRole('button').first().click()
+    await expect(friend).toHaveURL(/assessDetailPage/)
+    await button(friend, '立即抢购').click()
+    await expect(friend).toHaveURL(/H5LoginPage/)
+    await phone.close()
+  })
+})
