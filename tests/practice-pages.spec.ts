@@ -14,7 +14,7 @@ test('a clock-in task whose hand-in fails is handed in again, and only then show
   page,
 }) => {
   const homework = callsOf(page, '/Clock/homeWorkSubmit')
-  await openSession(page, 'clockPracticePage?id=1101&date=2025-03-06', 'exam')
+  await openSession(page, 'clockPracticePage?id=1101', 'exam')
   for (const [position, letters] of ['A', 'ACD', 'F', 'C'].entries()) {
     if (position) await swipe(page)
     await atQuestion(page, position + 1)
@@ -34,7 +34,7 @@ test('a clock-in task whose hand-in fails is handed in again, and only then show
   await button(page, '我要交卷').click()
   await expect(picture).toBeVisible()
   await expect(page).toHaveURL(/clockPracticePage/)
-  expect(homework).toMatchObject([{ content_id: 110101 }])
+  expect(homework).toMatchObject([{ content_id: 110115 }])
 
   await page.getByRole('dialog', { name: '日签' }).getByRole('button', { name: '关闭' }).click()
   const held = await heldAnswers(page, await reportedPractice(page), [504010035, 504010033, 504010034, 504010040])
@@ -45,11 +45,11 @@ test('a clock-in task keeps its own watermark when its product has no record of 
   await respond(page, '/product/getWatermark', { data: [] })
   await respond(page, '/Clock/info', {
     data: {
-      task: { id: 110201, question_ids: '504010018,504010037' },
-      info: { open_watermark: 1, watermark_text: '内部资料', product: { name: '晨读小测' } },
+      task: { id: 110115, question_ids: '504010035,504010033' },
+      info: { open_watermark: 1, watermark_text: '内部资料', product: { name: '云南常识' } },
     },
   })
-  await openSession(page, 'clockPracticePage?id=1102&date=2025-03-06', 'exam')
+  await openSession(page, 'clockPracticePage?id=1101', 'exam')
   await atQuestion(page, 1)
   await expect(page.getByText('内部资料').first()).toBeVisible()
 })

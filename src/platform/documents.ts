@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 import { ShownError } from './errors'
+import { webAddress } from './webAddress'
 
 const failure = () => new ShownError('电子书打开失败，请联系客服获取。')
 
@@ -16,16 +17,6 @@ export async function openDocument(address?: string) {
     await (await import('./documentViewer')).viewOnPhone(url)
   } catch {
     throw failure()
-  }
-}
-
-/** Any other scheme could run a script or read the phone's own files, and an empty address is the app itself. */
-function webAddress(address?: string) {
-  try {
-    const url = address?.trim() ? new URL(address, location.href) : undefined
-    return url && /^https?:$/.test(url.protocol) ? url : undefined
-  } catch {
-    return undefined
   }
 }
 

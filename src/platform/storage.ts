@@ -27,6 +27,8 @@ export interface Stored {
   searchHistoryList: string[]
   /** The chapters that the last course catalogue has loaded. */
   parentSourceList: object[]
+  /** 1 once the user has gone to make up the days that he missed of this clock-in product. */
+  [flag: `isShowClock_${string}`]: 1
 }
 
 // a private window may refuse to keep anything; the app then works until it is closed

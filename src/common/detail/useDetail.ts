@@ -12,6 +12,8 @@ interface Options<Record> {
   loaded?: (record: Record) => unknown
   /** Milliseconds that the page is in sight before it loads. */
   pause?: number
+  /** The page has a title of its own. */
+  keepsTitle?: boolean
 }
 
 /**
@@ -20,7 +22,7 @@ interface Options<Record> {
  */
 export function useDetail<Record extends { name: string }>(
   ask: () => Promise<Record>,
-  { loaded, pause }: Options<Record> = {},
+  { loaded, pause, keepsTitle }: Options<Record> = {},
 ) {
   const page = usePage()
 
@@ -30,7 +32,7 @@ export function useDetail<Record extends { name: string }>(
     transform: ({ record }): Record | undefined => record ?? request.data.value,
     successCallBack(answer) {
       if (!answer?.record) return
-      page.setTitle(answer.record.name)
+      if (!keepsTitle) page.setTitle(answer.record.name)
       loaded?.(answer.record)
     },
     // a covered page asks again when it is uncovered, and what is being bought isn't taken from under the buyer

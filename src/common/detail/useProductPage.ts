@@ -4,6 +4,8 @@ import type { ProductDetail } from '@/common/api/productDetail'
 import type { Loose, UsableCoupon } from '@/common/api/records'
 import { useSceneParams } from '@/common/hooks/useSceneParams'
 import { globalStore } from '@/common/store/global_store'
+import { userStore } from '@/common/store/user_store'
+import { goLogin } from '@/common/utils/goPage'
 import { isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
@@ -57,10 +59,11 @@ export function useProductPage(
 
   /** Takes what costs nothing. `attr_id` is a camp's period. */
   const claimFree = oneAtATime(async (attr_id?: Loose) => {
+    if (!userStore().isLogin) return goLogin()
     if (!unlessEmpty(await apiProductGetFreePower({ product_id: id, attr_id, work_act_id }))) return
     showToast('领取成功', { icon: 'success' })
     await detail.reload()
   })
 
-  return { ...detail, product, couponId, keepCoupon, offersGiveaway, claimFree }
+  return { ...detail, id, product, couponId, keepCoupon, offersGiveaway, claimFree }
 }

@@ -1,5 +1,6 @@
+// @vitest-environment happy-dom
 import { expect, it } from 'vitest'
-import { faceOf, takes, type Attachment, type AttachmentKind } from './attachments'
+import { faceOf, onTheWeb, takes, type Attachment, type AttachmentKind } from './attachments'
 
 it.each<[held: AttachmentKind[], image: boolean, file: boolean]>([
   [[], true, true],
@@ -22,4 +23,10 @@ it.each([
   ['/bucket/a', 'document'],
 ])('%s shows as a %s', (address, face) => {
   expect(faceOf(address)).toBe(face)
+})
+
+it('keeps what lies on the web, and nothing that would run a script or read the phone', () => {
+  const safe = ['https://files.example/a.png', 'HTTP://files.example/a.mp4', '/bucket/a.pdf', '//files.example/a.mp3']
+  const unsafe = [' javascript:alert(1)//a.png', 'data:text/html,a.pdf', 'file:///data/keys.mp4', 'https://', '', null]
+  expect(onTheWeb([...unsafe, ...safe])).toEqual(safe)
 })

@@ -1,4 +1,6 @@
+import { listOf } from '@/common/utils/loose'
 import { getFileExtension } from '@/common/utils/texts'
+import { webAddress } from '@/platform/webAddress'
 
 export type AttachmentKind = 'image' | 'file'
 
@@ -16,6 +18,9 @@ export const mostPictures = 4
 export const takes = (kind: AttachmentKind, held: Attachment[]) =>
   kind === 'file' ? !held.length : held.every((one) => one.kind === 'image')
 
+/** What was handed in, without addresses that somebody has made up to run a script or to read the phone's files. */
+export const onTheWeb = (files?: (string | null)[] | null) => listOf(files).filter(webAddress)
+
 const faces: Record<string, 'picture' | 'sound' | 'film'> = {
   png: 'picture',
   jpeg: 'picture',
@@ -27,8 +32,3 @@ const faces: Record<string, 'picture' | 'sound' | 'film'> = {
 
 /** How an attachment is shown that has been handed in. Only endings in small letters are known. */
 export const faceOf = (address: string) => faces[getFileExtension(address)] ?? 'document'
-
-const players: Record<string, 'film' | 'sound'> = { mp4: 'film', video: 'film', mp3: 'sound' }
-
-/** What an attachment plays inside the app as. Without an answer it is a document. */
-export const playerOf = (address: string) => players[getFileExtension(address)]

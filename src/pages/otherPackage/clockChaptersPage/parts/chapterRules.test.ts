@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest'
+import type { ClockTaskRecord } from '@/common/api/Clock'
+import { chapterState, chapterTap, examResult } from './chapterRules'
+
+const [homework, practice, exam] = [1, '2', 3].map((way) => ({ way, is_unlock: 1, taks_done: 0 }))
+const done = { taks_done: '1' }
+const locked = { is_unlock: 0 }
+const missed = { is_repaire: 1, repaire_count: 2 }
+const missedWithoutTicket = { is_repaire: '1', repaire_count: '0' }
+const my = { practice_id: 7, score: 50, status: 2 }
+
+it.each([
+  [{ ...homework }, 'toDo', { opens: 'homework' }],
+  [{ ...homework, ...missed }, 'toDo', { makesUp: true, opens: 'homework' }],
+  [{ ...homework, ...missedWithoutTicket, my }, 'toDo', { makesUp: true }],
+  [{ ...homework, ...missedWithoutTicket, ...done }, 'done', { opens: 'homework' }],
+  [{ ...homework, ...locked }, 'locked', {}],
+  [{ ...homework, ...locked, ...done }, 'done', { opens: 'homework' }],
+  [{ ...practice }, 'toDo', { opens: 'practice' }],
+  [{ ...practice, ...missed }, 'toDo', { makesUp: true, opens: 'practice' }],
+  [{ ...practice, ...missedWithoutTicket }, 'toDo', { makesUp: true }],
+  [{ ...practice, ...missedWithoutTicket, my }, 'toDo', { makesUp: true, opens: 'practice' }],
+  [{ ...practice, ...locked }, 'locked', {}],
+  [{ ...practice, ...locked, ...done, my }, 'done', { opens: 'practiceReport' }],
+  [{ ...practice, ...done }, 'done', {}],
+  [{ ...exam, ...missedWithoutTicket }, 'toDo', { opens: 'notice' }],
+  [{ ...exam, my }, 'failed', { opens: 'notice' }],
+  [{ ...exam, ...done, my }, 'done', { opens: 'examReport' }],
+  [{ ...exam, ...done }, 'done', {}],
+  [{ ...exam, ...locked, my }, 'locked', {}],
+])('the chapter %o is %s, and a tap leads to %o', (fields, state, tap) => {
+  const task = fields as ClockTaskRecord
+  expect(chapterState(task)).toBe(state)
+  expect({ makesUp: false, ...chapterTap(task) }).toEqual({ makesUp: false, ...tap })
+})
+
+it.each([
+  [{ ...exam }, undefined],
+  [{ ...exam, my: { ...my, status: '1' } }, '批阅中'],
+  [{ ...exam, my }, '50分'],
+  [{ ...exam, ...done, my: { ...my, status: 0 } }, '50分'],
+  [{ ...practice, my }, undefined],
+])('the exam %o has the result %s', (fields, result) => {
+  expect(examResult(fields as ClockTaskRecord)).toBe(result)
+})

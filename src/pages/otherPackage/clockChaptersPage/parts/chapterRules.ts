@@ -1,0 +1,44 @@
+import { ClockTaskWay, type ClockTaskRecord } from '@/common/api/Clock'
+import { aboveZero, isOne, isValue } from '@/common/utils/loose'
+
+const isExam = ({ way }: ClockTaskRecord) => isValue(way, ClockTaskWay.exam)
+const isPractice = ({ way }: ClockTaskRecord) => isValue(way, ClockTaskWay.practice)
+
+export type ChapterState = 'done' | 'failed' | 'toDo' | 'locked'
+
+export function chapterState(task: ClockTaskRecord): ChapterState {
+  if (isOne(task.taks_done)) return 'done'
+  if (!isOne(task.is_unlock)) return 'locked'
+  return isExam(task) && task.my ? 'failed' : 'toDo'
+}
+
+/** How an exam went, if it was sat. */
+export function examResult(task: ClockTaskRecord) {
+  if (!isExam(task) || !task.my) return undefined
+  if (isOne(task.taks_done) || isValue(task.my.status, 2)) return `${task.my.score}分`
+  return isOne(task.my.status) ? '批阅中' : undefined
+}
+
+interface ChapterTap {
+  opens?: 'practice' | 'practiceReport' | 'notice' | 'examReport' | 'homework'
+  /** It is for a missed day. The user first hears how many tickets he has, and without one it ends there. */
+  makesUp?: boolean
+}
+
+export function chapterTap(task: ClockTaskRecord): ChapterTap {
+  if (isOne(task.taks_done)) return { opens: lookBack(task) }
+  if (!isOne(task.is_unlock)) return {}
+  if (isExam(task)) return { opens: 'notice' }
+
+  const makesUp = isOne(task.is_repaire)
+  const hasBegun = isPractice(task) && !!task.my
+  if (makesUp && !aboveZero(task.repaire_count) && !hasBegun) return { makesUp }
+  return { makesUp, opens: isPractice(task) ? 'practice' : 'homework' }
+}
+
+/** What was done is open to him for good, also in a chapter that has been locked since. */
+function lookBack(task: ClockTaskRecord) {
+  if (!isExam(task) && !isPractice(task)) return 'homework'
+  if (!aboveZero(task.my?.practice_id)) return undefined
+  return isExam(task) ? 'examReport' : 'practiceReport'
+}

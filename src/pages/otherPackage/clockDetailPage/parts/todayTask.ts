@@ -1,0 +1,30 @@
+import { ClockTaskWay, type ClockTaskRecord } from '@/common/api/Clock'
+import type { Loose } from '@/common/api/records'
+import { aboveZero, isOne, isValue } from '@/common/utils/loose'
+import { passMark } from '../../components/taskPages'
+
+export const noTask = '“当前暂无打卡任务,更多任务请查看所有章节”'
+
+/** The lines below its title. The mark that was reached stands in the chapters and in the report alone. */
+export function todayFacts(task: ClockTaskRecord) {
+  const kind = `类型：${task.way_str}`
+  if (isValue(task.way, ClockTaskWay.practice)) return [kind, `题量：共计${task.question_count}道`]
+  if (!isValue(task.way, ClockTaskWay.exam)) return [kind, '题量：--']
+  return [kind, `总分：${task.exam?.score ?? '--'}分`, passMark(task), '考试得分：--'].filter(
+    (line) => line !== undefined,
+  )
+}
+
+export type TodayStep = 'practice' | 'report' | 'notice' | 'homework'
+
+/** What a tap on the day's task leads to; nothing while it is locked, or when there is no report of it. */
+export function todayStep({ way, taks_done, my }: ClockTaskRecord, is_unlock: Loose): TodayStep | undefined {
+  const isDone = isOne(taks_done)
+  if (!isOne(is_unlock)) return isDone && !isQuestions(way) ? 'homework' : undefined
+  if (isValue(way, ClockTaskWay.exam)) return 'notice'
+  if (!isValue(way, ClockTaskWay.practice)) return 'homework'
+  if (!isDone && !my) return 'practice'
+  return aboveZero(my?.practice_id) ? 'report' : undefined
+}
+
+const isQuestions = (way: Loose) => isValue(way, ClockTaskWay.practice) || isValue(way, ClockTaskWay.exam)

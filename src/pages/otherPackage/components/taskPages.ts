@@ -1,0 +1,44 @@
+import type { ClockTaskRecord } from '@/common/api/Clock'
+import type { Loose } from '@/common/api/records'
+import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
+import { isValue } from '@/common/utils/loose'
+
+/** The pages on which the tasks of a clock-in plan are done, and looked at afterwards. */
+
+const openSession = (page: string, params: PageParams) =>
+  goPageWithLogin({ url: `/pages/examPackage/examCenterPage/${page}`, params })
+
+/** `plan` is the clock-in product. Without the practice to go on with, a new one begins. */
+export const openPractice = (plan: Loose, { date }: ClockTaskRecord, last_practice_id?: Loose) =>
+  openSession('clockPracticePage', {
+    id: plan,
+    title: '打卡督学',
+    practice_type: 'clockproduct',
+    last_practice_id,
+    chooseQindex: 0,
+    date,
+  })
+
+/** The same for an exam. Its hand-in closes the task, as no `exam_type` says that it is sat for itself. */
+export const openExam = ({ id, exam_id }: ClockTaskRecord, last_practice_id?: Loose) =>
+  openSession('directExamPage', {
+    product_id: exam_id,
+    title: '考试',
+    chooseQindex: 0,
+    last_practice_id,
+    target_id: id,
+  })
+
+export const openPracticeReport = ({ my }: ClockTaskRecord) => openSession('TestReportPage', { id: my?.practice_id })
+
+export const openExamReport = ({ my }: ClockTaskRecord) => openSession('examReportPage', { id: my?.practice_id })
+
+export const openHomework = ({ id }: ClockTaskRecord) =>
+  goPageWithLogin({ url: '/pages/otherPackage/clockChaptersPage/clockHomeworkPage', params: { id } })
+
+export const openChapters = (plan?: Loose) =>
+  goPageWithLogin({ url: '/pages/otherPackage/clockChaptersPage/clockChaptersPage', params: { id: plan } })
+
+/** What an exam's mark has to do with the next chapter, where it has. */
+export const passMark = ({ mode, score }: ClockTaskRecord) =>
+  isValue(mode, 3) ? `考试需高于${score}分解锁下一章节` : undefined

@@ -1,0 +1,66 @@
+import { answer, ask, button, closeNotice, leavePage, newcomer, signIn, visit } from './candidate'
+import { expect, test } from './errand'
+import { respond } from './network'
+import { atQuestion, choose, jumpTo, openSheet, option, swipe } from './practice'
+
+test('an exam is bought with a coupon, left half done, handed in, and opens again after the wait', async ({ page }) => {
+  await page.clock.install()
+  await signIn(page, newcomer)
+  await visit(page, 'otherPackage/examListPage/examListPage')
+  await page.getByText('全国统考第二次全真模考').click()
+
+  await page.getByRole('button', { name: /减5/ }).click()
+  await expect(page.getByText('恭喜您获得补贴红包')).toBeVisible()
+  await button(page, '关闭').click()
+  await button(page, '立即购买(券后)¥ 9.90').click()
+  await expect(page.getByText('应付').getByText('¥4.90')).toBeVisible()
+  await button(page, '提交订单').click()
+  await page.getByRole('radio', { name: '支付宝' }).click()
+  await button(page, '立即支付').click()
+  await answer(page, '支付')
+  await expect(page.getByText('已完成')).toBeVisible()
+  await leavePage(page)
+
+  await button(page, '开始考试（剩余3次考试机会）').click()
+  await atQuestion(page, 1)
+  await choose(page, 'A')
+  await swipe(page)
+  await atQuestion(page, 2)
+  await leavePage(page)
+  await button(page, '开始考试（剩余3次考试机会）').click()
+  await closeNotice(page, '您上次有未完成的考试，是否继续?', '继续答题')
+  await atQuestion(page, 1)
+  await expect(option(page, 'A')).toBeChecked()
+  for (const [place, letter] of ['AB', 'T', 'A', 'B'].entries()) {
+    await jumpTo(page, place + 2)
+    await choose(page, letter)
+  }
+  await openSheet(page)
+  await button(page, '提交').click()
+  await expect(page).toHaveURL(/examReportPage/)
+  await leavePage(page)
+
+  const start = button(page, '开始考试（剩余2次考试机会）')
+  await expect(page.getByText(/^还有 00:00:[0-3]\d 才可进行下一次考试~$/)).toBeVisible()
+  await expect(start).toBeDisabled()
+  await page.clock.fastForward('00:31')
+  await expect(start).toBeEnabled()
+  expect(await ask(page, '/Exam/getExamLog', { product_id: 1002, is_my: 1 })).toHaveLength(1)
+})
+
+test("others' records can be liked, and one's own go with the sign-out", async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'otherPackage/examDetailPage/examDetailPage?id=1001')
+  const own = page.getByRole('region', { name: '我的考试' })
+  await expect(own).toContainText('考试得分：60分')
+  const first = page.getByRole('region', { name: '考试记录' }).getByRole('article').first()
+  await first.getByRole('button', { name: '点赞 11' }).click()
+  const heart = first.getByRole('button', { name: '点赞 12' })
+  await expect(heart).toHaveAttribute('aria-pressed', 'true')
+
+  await respond(page, '/article/commentLike', { status: 430 })
+  await heart.click()
+  await expect(button(page, '立即购买')).toBeVisible()
+  await expect(own).toBeHidden()
+  await expect(first).toBeHidden()
+})
