@@ -17,8 +17,9 @@ interface Options<Category, Row> {
 }
 
 /**
- * A list under a strip of categories, loaded from page 1 at every show of its page. The categories are asked for before
- * every page, so their failure is the list's. `position` is for the strip; `keyword` is sent as it stands.
+ * A list under a strip of categories, loaded from page 1 at every show of its page, unless it keeps its place. The
+ * categories are asked for before every page, so their failure is the list's. `position` is for the strip; `keyword` is
+ * sent as it stands.
  */
 export function useCategoryList<Category extends { id: Loose }, Row>({
   askCategories,
@@ -81,7 +82,8 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
   }
 
   onPageShow(() => {
-    if (!keepsPlace || list.list.value.length <= fullPage) list.retry()
+    const isLong = list.list.value.length > fullPage || list.moreLoading.value
+    if (!keepsPlace || !isLong) list.retry()
   })
 
   return { categories, position, keyword, list, search }
