@@ -32,7 +32,12 @@ import { questionRank } from './questionRank.ts'
 import { questionStatistic } from './QuestionStatistic.ts'
 import { questionTrainings } from './questionTrainings.ts'
 import { resourcePack } from './ResourcePack.ts'
+import { scheduleComment } from './ScheduleComment.ts'
+import { scheduleCourse } from './ScheduleCourse.ts'
 import { scheduleIndex } from './scheduleIndex.ts'
+import { scheduleOrder } from './ScheduleOrder.ts'
+import { scheduleTeacher } from './ScheduleTeacher.ts'
+import { schoolCards } from './schoolCards.ts'
 import { sharing } from './sharing.ts'
 import { study } from './study.ts'
 import { trainCamp } from './TrainCamp.ts'
@@ -77,7 +82,12 @@ const families = {
   ...questionStatistic,
   ...questionTrainings,
   ...resourcePack,
+  ...scheduleComment,
+  ...scheduleCourse,
   ...scheduleIndex,
+  ...scheduleOrder,
+  ...scheduleTeacher,
+  ...schoolCards,
   ...sharing,
   ...study,
   ...trainCamp,

@@ -3,6 +3,7 @@ import type { ProductPaths } from '../../src/common/api/product'
 import type { Loose } from '../../src/common/api/records'
 import { wareOf } from '../rules/products.ts'
 import { isSame, rowOf } from '../rules/rows.ts'
+import { sharedItemOf } from '../rules/sharedItems.ts'
 import type { World } from '../state/world.ts'
 import type { Handlers } from './handlers.ts'
 
@@ -30,9 +31,17 @@ function faceOf(world: World, id?: Loose, type?: number) {
   return type === 2 ? rowOf(world.soldCoupons, id) : wareOf(world, id).product
 }
 
-/** What a product's share sheet asks of two families. */
+/** Leads to something that can be booked, or bought for it. */
+function linkToSchool(world: World, wanted: Loose) {
+  const { id, page, more } = sharedItemOf(world, wanted)
+  const query = Object.entries({ id, ...more }).map((pair) => pair.join('='))
+  return `#/pages/schedulePackage/${page}?${query.join('&')}`
+}
+
+/** What the share sheets ask of two families. */
 export const sharing: Handlers<IndexPaths & ProductPaths> = {
-  '/index/getSharePlatform': ({ product_id }, { world, origin }) => {
+  '/index/getSharePlatform': ({ product_id, type }, { world, origin }) => {
+    if (type === 'schedule') return { h5: `${origin}/${linkToSchool(world, product_id)}` }
     // the app doesn't say what it means: points goods and coupons that are sold have ids of their own
     const isAmong = (rows: readonly { id: Loose }[]) => rows.some(({ id }) => isSame(id, product_id))
     const page = isAmong(world.pointsGoods)

@@ -24,19 +24,42 @@ const banners: Banner[] = [
   ['打卡督学 · 二十一天', '每天一组题', '日日有长进', '今日打卡', hours.dusk, 'pavilion'],
 ]
 
-/** A band for carousels. One without a button is for a place that leads nowhere. */
+/** By the campus that shows them first. */
+const schoolBanners: Banner[] = [
+  ['翠湖边的导游教室', '一开口', '就是云南', '', hours.dawn, 'pavilion'],
+  ['小班讲解 · 人人上台', '讲给同学听', '再讲给世界听', '', hours.spring, 'pagodas'],
+  ['全真模考 · 两位考官', '先在这里紧张', '考场上从容', '', hours.dusk, 'hall'],
+  ['晨间开嗓 · 七点半', '山还没醒', '我们先开口', '', hours.noon, 'pagodas'],
+  ['从教室到团车', '第一个团', '有人陪你带', '', hours.night, 'gate'],
+  ['四川考生班', '蜀道不难', '慢慢讲来', '', hours.spring, 'gate'],
+  ['现场考试 · 十二讲', '五分钟', '讲活一座城', '', hours.dawn, 'hall'],
+]
+
+const bannerWords = ([above, first, second, , { ink }]: Banner) =>
+  text(38, 56, 21, above, { color: ink, weight: 500, spacing: 1.5 }) +
+  heading(36, 120, 52, first, ink) +
+  heading(36, 184, 52, second, ink)
+
 export function banner(n: number) {
-  const [above, first, second, button, hour, landmark] = pick(banners, n)
-  const { ink, accent } = hour
-  const words =
-    text(38, 56, 21, above, { color: ink, weight: 500, spacing: 1.5 }) +
-    heading(36, 120, 52, first, ink) +
-    heading(36, 184, 52, second, ink) +
-    (button && invitation(36, 212, button, accent))
+  const chosen = pick(banners, n)
+  const [, , , button, hour, landmark] = chosen
   return svg(
     702,
     300,
-    scroll(702, 300, hour, { shore: 250, landmark }) + group(`translate(0 ${button ? 0 : 20})`, words),
+    scroll(702, 300, hour, { shore: 250, landmark }) + bannerWords(chosen) + invitation(36, 212, button, hour.accent),
+    'fill',
+  )
+}
+
+/** A lower one, that leads nowhere. */
+export function schoolBanner(n: number) {
+  const chosen = pick(schoolBanners, n)
+  const [, , , , hour, landmark] = chosen
+  return svg(
+    702,
+    210,
+    group('scale(.78)', scroll(900, 270, hour, { shore: 232, landmark })) +
+      group('translate(4 2) scale(.88)', bannerWords(chosen)),
     'fill',
   )
 }

@@ -112,6 +112,7 @@ const iconSets: IconSet[] = [
       'frontweb/common/user/icon_center': 'member',
       'frontweb/common/user/icon_chuzhi': 'wallet',
       'frontweb/common/user/icon_feedback': 'feedback',
+      'frontweb/common/user/icon_settings': 'settings',
       'frontweb/common/user/icon_tel': 'service',
       'frontweb/common/user/icon_us': 'about',
       'frontweb/common/user/icon_yueke': 'calendar',

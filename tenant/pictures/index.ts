@@ -1,11 +1,12 @@
 import { campus, opening, popup } from './adverts.ts'
 import { bankBanner } from './bankBanners.ts'
+import { bookingPictures, classPass, mapTile, portrait } from './booking.ts'
 import { cover, furtherView, series } from './covers.ts'
 import { emblem } from './emblems.ts'
 import { isGlyph, stencil, tile } from './glyphs.ts'
 import { couponPoster, invitationPoster } from './festive.ts'
 import { goodsPicture } from './goods.ts'
-import { banner, clipCover, couponTicket, cubePicture, memberTicket, ticketGuide } from './homeBanners.ts'
+import { banner, clipCover, couponTicket, cubePicture, memberTicket, schoolBanner, ticketGuide } from './homeBanners.ts'
 import { icons } from './icons.ts'
 import { emptyState, illustration } from './illustrations.ts'
 import { invitationPictures } from './invitation.ts'
@@ -36,14 +37,18 @@ const single: Shelf = {
 }
 
 /** The pictures that have a name of their own. */
-export const shelves = [...icons, logos, ...panels, invitationPictures, reportPictures, single]
+export const shelves = [...icons, logos, ...panels, invitationPictures, reportPictures, bookingPictures, single]
 
 const named = Object.assign({}, ...shelves.map(({ pictures }) => pictures)) as Record<string, string>
 
 const known = (kind: string) => (Object.hasOwn(series, kind) ? kind : 'course')
 
 /** By the words that products' covers begin with; whatever else there is has a series of covers. */
-const ownCovers: Record<string, ((id: number) => string) | undefined> = { goods: goodsPicture, ticket: couponTicket }
+const ownCovers: Record<string, ((id: number) => string) | undefined> = {
+  goods: goodsPicture,
+  ticket: couponTicket,
+  pass: classPass,
+}
 
 const productPicture = (kind: string, id: string) => ownCovers[kind]?.(+id) ?? cover(known(kind), +id)
 
@@ -72,11 +77,15 @@ const families: [RegExp, (...found: string[]) => string][] = [
   [/^card\/([a-z]+)-(\d+)$/, (kind, id) => memberCard(kind, +id)],
   [/^banner\/(\d+)$/, numbered(banner)],
   [/^banner\/bank-(\d+)$/, numbered(bankBanner)],
+  [/^banner\/school-(\d+)$/, numbered(schoolBanner)],
   [/^cube\/(\d+)$/, numbered(cubePicture)],
   [/^article\/(\d+)$/, numbered(articlePicture)],
   [/^advert\/popup-(\d+)$/, numbered(popup)],
   [/^campus\/(\d+)$/, numbered(campus)],
   [/^avatar\/(\d+)$/, numbered(avatar)],
+  [/^portrait\/(\d+)-(\d)$/, (n, view) => portrait(+n, +view)],
+  // every place looks the same: zoom, column and row of a tile don't matter
+  [/^tiles\/\d+\/\d+\/\d+$/, mapTile],
   [/^cert\/(\d+)$/, numbered(certificate)],
   [/^daysign\/(\d+)$/, numbered(daySign)],
   [/^roof\/(wudian|xieshan|cuanjian)$/, hall],

@@ -30,6 +30,10 @@ const numbered = [
     'frontweb/common/yueke/icon_star_6',
     'frontweb/newtab/unknown',
     'roof/xieshan',
+    'cover/pass-3012',
+    'portrait/10408-3',
+    'banner/school-9',
+    'tiles/16/51320/27905',
     'no/such/picture',
   ],
 ]

@@ -3,7 +3,7 @@ import type { Loose } from '../../src/common/api/records'
 import type { CampCourse, Library } from '../state/library.ts'
 import type { CampHandIn, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { day, dayAfter } from './dates.ts'
+import { calendarDay, day, dayAfter, monthAndDay } from './dates.ts'
 import { clock, keepSecond, kindNames, studyOf } from './lessons.ts'
 import { holdingOf } from './ownership.ts'
 import { practiceOf, practicesOf } from './practices.ts'
@@ -22,8 +22,6 @@ export function periodFor({ catalogue }: World, user: User, id?: Loose) {
 
 export const coursesIn = ({ campCourses }: Library, period: Loose) =>
   campCourses.filter((course) => isSame(course.period, period))
-
-export const monthAndDay = (date: string) => `${Number(date.slice(5, 7))}月${Number(date.slice(8))}日`
 
 const lockOf = ({ opensIn }: CampCourse) => (opensIn > 0 ? `${monthAndDay(day(opensIn))}解锁` : '')
 
@@ -180,8 +178,6 @@ export function listRowOf(world: World, user: User, course: CampCourse): CampLis
   }
 }
 
-const weekdays = '日一二三四五六'
-
 /** Days of a period's calendar, from one on. Those around the period are there too, without anything to study. */
 export function calendarOf(world: World, user: User, id: Loose, first: string, count: number) {
   const { opensIn, days } = periodFor(world, user, id)
@@ -193,10 +189,7 @@ export function calendarOf(world: World, user: User, id: Loose, first: string, c
   return Array.from({ length: count }, (_, place): CampDay => {
     const date = dayAfter(first, place)
     return {
-      full_date: date,
-      day: Number(date.slice(8)),
-      week: `周${weekdays[new Date(date).getUTCDay()]}`,
-      is_today: Number(date === day()),
+      ...calendarDay(date),
       extra: marks.get(date) ?? '',
       is_course: Number(taught.includes(date)),
     }

@@ -17,3 +17,24 @@ export const dayAfter = (from: string, days: number) =>
 export const daysSince = (date: string) => Math.round((Date.parse(day()) - Date.parse(date)) / 86_400_000)
 
 export const daysInMonth = (date: string) => new Date(Number(date.slice(0, 4)), Number(date.slice(5, 7)), 0).getDate()
+
+/** 3月5日 */
+export const monthAndDay = (date: string) => `${Number(date.slice(5, 7))}月${Number(date.slice(8))}日`
+
+/** 0 is Sunday. */
+export const weekdayOf = (date: string) => new Date(date).getUTCDay()
+
+/** A day as the calendars know it. */
+export const calendarDay = (date: string) => ({
+  full_date: date,
+  day: Number(date.slice(8)),
+  week: `周${'日一二三四五六'[weekdayOf(date)]}`,
+  is_today: Number(date === day()),
+})
+
+/** So many minutes after a time of the day: 19:30. */
+export function timeAfter(time: string, minutes: number) {
+  const [hours, past] = time.split(':').map(Number)
+  const sum = hours * 60 + past + minutes
+  return [Math.floor(sum / 60), sum % 60].map((part) => String(part).padStart(2, '0')).join(':')
+}

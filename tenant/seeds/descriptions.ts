@@ -1,7 +1,8 @@
 import type { ProductSummary } from '../../src/common/api/records'
 import { outlineOf } from './outlines.ts'
 
-const section = (heading: string, points: string[]) =>
+/** A heading over a list of points, each rich text. */
+export const section = (heading: string, points: string[]) =>
   points.length ? `<h3>${heading}</h3><ul>${points.map((point) => `<li>${point}</li>`).join('')}</ul>` : ''
 
 const lessons = section('怎么学', [

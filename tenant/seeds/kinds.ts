@@ -1,5 +1,6 @@
 import type { TenantSettings } from '../../src/common/api/indexFamily'
 import { collegeHome, shopHome } from './homeTemplates.ts'
+import type { TabSet } from './navigation.ts'
 import type { Widget } from './templateWidgets.ts'
 
 type OwnSetting = 'appname' | 'applogo' | 'color_style' | 'know_store_auth_open' | 'apoint_course_auth_open'
@@ -7,8 +8,8 @@ type OwnSetting = 'appname' | 'applogo' | 'color_style' | 'know_store_auth_open'
 /** What one kind of tenant has otherwise than the next. */
 export interface Kind {
   settings: Pick<TenantSettings, OwnSetting> & Partial<TenantSettings>
-  /** The tab in the middle of its bar. */
-  middleTab: 'shop' | 'articles'
+  /** The tabs of its bar. */
+  tabs: TabSet
   /** The template of its home tab. */
   home: Widget[]
   /** Shows the default layout instead of that template. */
@@ -27,7 +28,7 @@ const shop: Kind = {
     know_store_auth_open: 1,
     apoint_course_auth_open: 1,
   },
-  middleTab: 'shop',
+  tabs: 'shop',
   home: shopHome,
 }
 
@@ -39,7 +40,7 @@ const college: Kind = {
     know_store_auth_open: '3',
     apoint_course_auth_open: 0,
   },
-  middleTab: 'articles',
+  tabs: 'articles',
   home: collegeHome,
   department: ['旅游管理学院', '导游教研室'],
   signInPage: '/pages/userPackage/LoginPage/collegeLoginPage',
@@ -49,6 +50,8 @@ const college: Kind = {
 export const kinds = {
   shop,
   college,
+  /** Its learners book classes at its schools. */
+  booking: { ...shop, tabs: 'booking' },
   plain: { ...shop, isPlain: true },
   'college-plain': { ...college, isPlain: true },
 } satisfies Record<string, Kind>

@@ -1,4 +1,4 @@
-import type { NavEntry, TenantSettings } from '../../src/common/api/indexFamily'
+import type { TenantSettings } from '../../src/common/api/indexFamily'
 import type { World } from '../state/world.ts'
 import { opening, popupsAfterPayment, popupsOnTabs } from './adverts.ts'
 import { createCoupons, createSharedCoupons } from './benefits.ts'
@@ -10,6 +10,7 @@ import { invitations } from './invitations.ts'
 import { kinds, type Kind, type KindName } from './kinds.ts'
 import { library } from './library.ts'
 import { createLevels, createSavingsCards } from './membership.ts'
+import { navigation } from './navigation.ts'
 import { createPeople } from './people.ts'
 import { catalogue, createStock } from './products.ts'
 import { createPointsGoods } from './pointsGoods.ts'
@@ -17,6 +18,8 @@ import { pointsTasks } from './pointsTasks.ts'
 import { createRechargePackages } from './rechargePackages.ts'
 import { createRedeemCodes } from './redeemCodes.ts'
 import { createRivals } from './rivals.ts'
+import { createSchool } from './school.ts'
+import { bookClasses } from './schoolBookings.ts'
 import { discover, discoverId } from './discoverTemplate.ts'
 import { template } from './templateWidgets.ts'
 
@@ -53,33 +56,14 @@ const longTexts = {
   recharge_agreement: '<h3>充值协议</h3><p>充值余额可用于购买本店的全部商品，不可提现。</p>',
 }
 
-/** The entries at the foot of the app, in their order. */
-function navigation({ settings, middleTab }: Kind) {
-  const tab = (name: string, folder: string, id: number, icon: string, more?: Partial<NavEntry>): NavEntry => ({
-    name,
-    page: { path_url: `/pages/mainPackage/${folder}/${folder}`, id },
-    selected_color: settings.color_style.main_color,
-    not_selected_color: '#999999',
-    selected_icon1: `${icon}_on.png`,
-    not_selected_icon1: `${icon}.png`,
-    ...more,
-  })
-  const custom = { path_url: '/pages/mainPackage/NewHomePage/NewCustomPage', id: discoverId }
-  return [
-    tab('首页', 'NewHomePage', 1, 'home'),
-    tab('题库', 'StudyCenterPage', 3, 'study'),
-    middleTab === 'shop'
-      ? tab('商城', 'ShopCenterPage', 2, 'shop')
-      : tab('资讯', 'InformationCenterPage', 4, 'information'),
-    tab('发现', 'NewHomePage', discoverId, 'compass', { page: custom, page_param: discoverId }),
-    tab('我的', 'MemberCenterPage', 5, 'mine'),
-  ]
-}
-
 /** A tenant as it is at each start. */
 export function createWorld(name: KindName, { tabPopups = true } = {}): World {
   const kind: Kind = kinds[name]
   const settings = settingsOf(kind)
+  const people = createPeople(kind.department)
+  const others = [...createClassmates(), ...createRivals()]
+  const school = createSchool()
+  bookClasses(school, people[0], others)
   let lastId = 20_000
   return {
     newId: () => ++lastId,
@@ -90,7 +74,8 @@ export function createWorld(name: KindName, { tabPopups = true } = {}): World {
     customPages: { [discoverId]: template('发现', 0, discover(settings.appname, settings.applogo, kind.home)) },
     advert: opening,
     popups: { ...popupsAfterPayment, ...(tabPopups && popupsOnTabs) },
-    users: [...createPeople(kind.department), ...createClassmates(), ...createRivals()],
+    users: [...people, ...others],
+    school,
     library,
     catalogue,
     stock: createStock(),

@@ -23,6 +23,7 @@ import type { FriendsGift, ReceivedGift } from './coupons.ts'
 import type { CardTerm, LevelTerm } from './membership.ts'
 import type { ShopOrder } from './order.ts'
 import type { Collected, Note, Practice } from './practice.ts'
+import type { Booking } from './school.ts'
 
 /** A line of the list of redeemed codes. */
 export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | (RedeemedLevel & { days: number }))
@@ -111,6 +112,10 @@ const nothing = () => ({
   likedComments: [] as number[],
   /** The ids of the exams' practices that he likes. */
   likedExams: [] as number[],
+  /** His classes at the school. Seats, timetables and reviews all follow from them. */
+  bookings: [] as Booking[],
+  /** The ids of the school's teachers whom he follows. */
+  followed: [] as number[],
   /** How far he has come in which lesson: the second at which he left it, and the furthest. The latest first. */
   studies: [] as { lesson: number; second: number; furthest: number; day: string }[],
   practices: [] as Practice[],

@@ -8,6 +8,7 @@ import type { Giveaway, PointsGoods, PointsTask, Ware } from './catalogue.ts'
 import type { GiftPackage, Invitation, SoldCoupon } from './coupons.ts'
 import type { Library } from './library.ts'
 import type { Level, SavingsCard } from './membership.ts'
+import type { School } from './school.ts'
 import type { Redeemed, User } from './user.ts'
 
 /** All that one tenant knows. Whatever a request changes lies in here, or one errand would meet another's doings. */
@@ -22,6 +23,7 @@ export interface World {
   advert: LinkRecord | false
   popups: Record<number, LinkRecord[]>
   users: User[]
+  school: School
   library: Library
   catalogue: readonly Ware[]
   /** The pieces that are left of goods, by the ids of their specifications. */

@@ -1,16 +1,142 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose, Paging } from './records'
+import type { CampusRecord, Position } from './scheduleIndex'
+import type { ScheduleTeacherRecord } from './ScheduleTeacher'
+
+/** The kinds of class times: a group's, a private lesson whose start the learner picks, a pack of several. */
+export const ClassType = { group: 0, private: 1, pack: 2 } as const
+
+/** A day of the strip above the class times, or of the month. */
+export interface ScheduleCalendarDay {
+  day: Loose
+  full_date: string
+  week: string
+  is_today: Loose
+  /** 1 when there is something to book. */
+  is_course: Loose
+}
+
+/** One of the days in a timetable. `value` is the date as it is sent. */
+export interface ScheduleDateEntry {
+  value: string
+  is_today: Loose
+  weekday: string
+  title: string
+}
+
+/** The class times that a pack is made of. */
+export interface CoursePack {
+  start_date: string
+  end_date: string
+  class_time_count: Loose
+  abstract?: string
+}
+
+/** What can be booked: a class at a campus, with its teachers and seats. */
+export interface ClassTimeRecord {
+  id: number
+  course_id: number
+  list_name: string
+  face: string
+  /** One of ClassType's codes. */
+  class_type: Loose
+  start_time: string
+  end_time: string
+  /** A short label; may be empty. */
+  title_pre: string
+  tags: string[]
+  teacher?: ScheduleTeacherRecord | null
+  assistant?: ScheduleTeacherRecord[]
+  /** 1 when it can be booked. Otherwise `btn_status` is 1 for who has a booking to sign in to, which `order_id` names. */
+  can_buy: Loose
+  btn_status: Loose
+  btn_status_str: string
+  order_id: Loose
+  /** Seats booked, the learners that it takes to open the class, and seats left. */
+  schedule_number: Loose
+  limit_number: Loose
+  rest_number: Loose
+  course: { difficulty_level: Loose }
+  /** Of a pack. */
+  ctable?: CoursePack | null
+}
+
+export interface ClassTimeDetail extends Omit<ClassTimeRecord, 'course'> {
+  /** `content` is rich text. */
+  course: { name: string; head_imgs: string[]; content: string }
+  /** Of one class, or of the whole pack; and the first time. */
+  sale_price: Loose
+  expr_price: Loose
+  /** 0 until the user has bought it. */
+  is_buy: Loose
+  main_teacher_id: Loose
+  class_time_date: string
+  /** How a pack stands. */
+  start_str: string
+  /** In minutes. */
+  duration: Loose
+  room: { name: string; shop: Position & { name: string; address: string } }
+  order_users: { avatar: string; nickname_two: string }[]
+  difficulty_level: Loose
+  dates_array: ScheduleDateEntry[]
+  class_table_id: Loose
+  /** Where a pack is taught. */
+  shops?: Omit<CampusRecord, 'distance'>[]
+  /** Rich text. */
+  setting: { class_rule: string }
+}
+
+/** What class times are held of. */
+export interface ScheduleCourseRecord {
+  id: number
+  name: string
+  head_imgs: string[]
+  tags?: string[]
+  abstract: string
+}
+
+export interface ScheduleCourseDetail extends Omit<ScheduleCourseRecord, 'abstract'> {
+  sale_price: Loose
+  class_type: Loose
+  ctable?: CoursePack | null
+  dates_array: ScheduleDateEntry[]
+  class_table_id: Loose
+  /** Both are rich text. */
+  content: string
+  class_rule: string
+}
+
+/** Which class times are wanted. 0, an empty text and no field at all stand for all of them. */
+export interface ClassTimeQuery extends Paging {
+  class_type: Loose
+  date?: string
+  shop_id?: Loose
+  teacher_id?: Loose
+  course_id?: Loose
+  /** The timetable of one pack. */
+  class_table_id?: Loose
+  key_word?: string
+}
 
 export interface ScheduleCoursePaths {
-  '/ScheduleCourse/list': Untyped
-  '/ScheduleCourse/getMonthCalendar': Untyped
-  '/ScheduleCourse/createPoster': Untyped
+  '/ScheduleCourse/list': (sent: ClassTimeQuery) => ClassTimeRecord[]
+  /** So many days from a date; with a date alone its month; with neither the present month. */
+  '/ScheduleCourse/getMonthCalendar': (sent: {
+    class_type: Loose
+    shop_id: Loose
+    date?: string
+    day_number?: number
+  }) => ScheduleCalendarDay[]
+  /** Answers the picture's address, whatever kind of thing has the id. */
+  '/ScheduleCourse/createPoster': (sent: { id: Loose; type: 1 }) => string
   '/ScheduleCourse/sure': Untyped
-  '/ScheduleCourse/courseList': Untyped
+  '/ScheduleCourse/courseList': (sent: Paging & { shop_id?: Loose }) => ScheduleCourseRecord[]
   '/ScheduleCourse/clcPrice': Untyped
-  '/ScheduleCourse/collect': Untyped
-  '/ScheduleCourse/courseDetail': Untyped
+  /** Follows a teacher, or leaves him. */
+  '/ScheduleCourse/collect': (sent: { target_id?: Loose; fav_type: 1 }) => unknown
+  '/ScheduleCourse/courseDetail': (sent: { course_id?: Loose }) => ScheduleCourseDetail
   '/ScheduleCourse/createOrder': Untyped
-  '/ScheduleCourse/detail': Untyped
+  '/ScheduleCourse/detail': (sent: { id?: Loose; shop_id?: Loose; date?: string }) => ClassTimeDetail
 }
 
 const endpoint = family<ScheduleCoursePaths>()

@@ -1,4 +1,21 @@
 import { family, type Untyped } from './endpoint'
+import type { Loose, Paging } from './records'
+
+/** A booked class in the learner's timetable. Its id is the booking's. */
+export interface TimetableEntry {
+  id: number
+  /** 1 waits for his sign-in, 2 has it. */
+  status: Loose
+  status_str: string
+  start_time: string
+  end_time: string
+  classtime: {
+    type_name: string
+    course: { name: string }
+    teacher?: { avatar: string; nickname: string } | null
+    assistant?: { id: number; avatar: string }[]
+  }
+}
 
 export interface ScheduleOrderPaths {
   '/ScheduleOrder/createCardOrder': Untyped
@@ -7,8 +24,9 @@ export interface ScheduleOrderPaths {
   '/ScheduleOrder/cancleOrder': Untyped
   '/ScheduleOrder/afterSale': Untyped
   '/ScheduleOrder/detail': Untyped
-  '/ScheduleOrder/courseSign': Untyped
-  '/ScheduleOrder/timetable': Untyped
+  '/ScheduleOrder/courseSign': (sent: { order_id: Loose }) => unknown
+  /** Without a date it is today's. `status` 1 leaves those that wait for a sign-in. */
+  '/ScheduleOrder/timetable': (sent: Paging & { date?: string; status?: Loose }) => { list: TimetableEntry[] }
   '/ScheduleOrder/getMonthCalendar': Untyped
   '/ScheduleOrder/refundReasons': Untyped
   '/ScheduleOrder/cancelAfter': Untyped

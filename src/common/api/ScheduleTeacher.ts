@@ -1,8 +1,38 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { Loose, Paging } from './records'
+import type { CampusRecord } from './scheduleIndex'
+import type { ScheduleDateEntry } from './ScheduleCourse'
+
+export interface ScheduleTeacherRecord {
+  id: number
+  avatar: string
+  nickname: string
+  /** Above 0 for who holds a level. */
+  level_id: Loose
+  level?: { level: Loose; level_color: string; name: string } | null
+  brief: string
+  tags: string[]
+  /** The classes that he has given. */
+  class_time_count: Loose
+  /** In percent. */
+  gc_rate: Loose
+}
+
+export interface ScheduleTeacherDetail extends ScheduleTeacherRecord {
+  head_imgs: string[]
+  /** 1 when the user follows him. */
+  is_collect: Loose
+  comment_count: Loose
+  dates_array: ScheduleDateEntry[]
+  /** The next two go along when his class times are asked for. */
+  class_type: Loose
+  class_table_id: Loose
+  shops: Omit<CampusRecord, 'distance'>[]
+}
 
 export interface ScheduleTeacherPaths {
-  '/ScheduleTeacher/list': Untyped
-  '/ScheduleTeacher/detail': Untyped
+  '/ScheduleTeacher/list': (sent: Paging & { shop_id?: Loose }) => { total: Loose; data: ScheduleTeacherRecord[] }
+  '/ScheduleTeacher/detail': (sent: { teacher_id?: Loose }) => ScheduleTeacherDetail
 }
 
 const endpoint = family<ScheduleTeacherPaths>()

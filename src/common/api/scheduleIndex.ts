@@ -1,5 +1,6 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
 import type { Loose } from './records'
+import type { ScheduleCourseRecord } from './ScheduleCourse'
 
 /** A school where classes can be booked. */
 export interface CampusRecord {
@@ -13,6 +14,20 @@ export interface CampusRecord {
   comment_count: Loose
   shop_hours: string
   address: string
+}
+
+/** Where something lies, in the coordinates of the tenant's map. */
+export interface Position {
+  latitude: Loose
+  longitude: Loose
+}
+
+export interface CampusProfile extends Omit<CampusRecord, 'distance'>, Position {
+  /** The classes that were held. */
+  course_count: Loose
+  tel: string
+  /** Rich text. */
+  introduce: string
 }
 
 /** A part of the country in which there are campuses. */
@@ -31,8 +46,9 @@ export interface ScheduleIndexPaths {
     province_id?: Loose
   }) => CampusRecord[]
   '/scheduleIndex/thirdarea': () => Region[]
-  '/scheduleIndex/shopInfo': Untyped
-  '/ScheduleIndex/index': Untyped
+  '/scheduleIndex/shopInfo': (sent: { shop_id?: Loose }) => CampusProfile
+  /** What the booking home shows of a campus. */
+  '/ScheduleIndex/index': (sent: { shop_id: Loose }) => { banner: { img: string }[]; course: ScheduleCourseRecord[] }
 }
 
 const endpoint = family<ScheduleIndexPaths>()

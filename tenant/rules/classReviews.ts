@@ -1,0 +1,40 @@
+import type { ScheduleCommentRecord } from '../../src/common/api/ScheduleComment'
+import type { Loose } from '../../src/common/api/records'
+import type { CampusRecord } from '../../src/common/api/scheduleIndex'
+import type { Campus, ClassTime } from '../state/school.ts'
+import type { World } from '../state/world.ts'
+import { faceOf } from './accounts.ts'
+import { masked } from './reviews.ts'
+import { isSame, rowOf } from './rows.ts'
+
+/** What the lists of reviews call their targets, and where a class names them. The first teacher gets the review. */
+const targets = {
+  1: { part: 'course', idOf: ({ course }: ClassTime) => course },
+  2: { part: 'teacher', idOf: ({ teachers }: ClassTime) => teachers[0] },
+  3: { part: 'school', idOf: ({ campuses }: ClassTime) => campuses[0] },
+} as const
+
+/** All that has been written about a course, a teacher or a campus, the latest first. */
+export function classReviewsOf({ users, school }: World, type: Loose, id?: Loose): ScheduleCommentRecord[] {
+  const target = targets[Number(type) as keyof typeof targets]
+  if (!target) return []
+  return users
+    .flatMap((user) => {
+      const { avatar, nickname_two } = faceOf(user)
+      return user.has.bookings.flatMap(({ classTime, reviews }) => {
+        if (!reviews || !isSame(target.idOf(rowOf(school.classTimes, classTime)), id)) return []
+        const face = { avatar, nickname_two: masked(nickname_two) }
+        return [{ ...reviews[target.part], create_time: reviews.create_time, user: face }]
+      })
+    })
+    .sort((a, b) => b.create_time.localeCompare(a.create_time))
+}
+
+/** A campus as the lists show it, with its learners' verdict. */
+export function campusRowOf(world: World, campus: Campus): CampusRecord {
+  const scores = classReviewsOf(world, 3, campus.id).map(({ score }) => Number(score))
+  const sum = scores.reduce((total, score) => total + score, 0)
+  const { id, name, cover_img, distance, shop_hours, address } = campus
+  const comment_score = scores.length ? Math.round(sum / scores.length) : 0
+  return { id, name, cover_img, distance, shop_hours, address, comment_score, comment_count: scores.length }
+}

@@ -1,0 +1,86 @@
+import type {
+  ClassTimeQuery,
+  CoursePack,
+  ScheduleCalendarDay,
+  ScheduleDateEntry,
+} from '../../src/common/api/ScheduleCourse'
+import type { Loose } from '../../src/common/api/records'
+import type { ClassTime, Series } from '../state/school.ts'
+import type { World } from '../state/world.ts'
+import { calendarDay, day, dayAfter, daysInMonth, monthAndDay, now, timeAfter, weekdayOf } from './dates.ts'
+import { isNamed, rowOf } from './rows.ts'
+
+const datesOf = ({ opensIn, every, count }: Series) =>
+  Array.from({ length: count }, (_, place) => day(opensIn + place * every))
+
+export const isHeldOn = ({ weekdays, series }: ClassTime, date: string) =>
+  series ? datesOf(series).includes(date) : weekdays.includes(weekdayOf(date))
+
+/** What is taught in it. */
+export const courseOf = ({ school }: World, { course }: Pick<ClassTime, 'course'>) => rowOf(school.courses, course)
+
+/** The main one first. */
+export const teachersOf = ({ school }: World, { teachers }: ClassTime) =>
+  teachers.map((id) => rowOf(school.teachers, id))
+
+const fits = (wanted: Loose | undefined, ids: number[]) => !Number(wanted) || ids.includes(Number(wanted))
+
+/** Those that are still to come, in the order of the day. A pack is also found by each of its days. */
+export function classTimesFor(world: World, { date, key_word, ...wanted }: ClassTimeQuery) {
+  if (date && date < day()) return []
+  return world.school.classTimes
+    .filter(
+      (each) =>
+        courseOf(world, each).class_type === Number(wanted.class_type) &&
+        fits(wanted.shop_id, each.campuses) &&
+        fits(wanted.teacher_id, each.teachers) &&
+        fits(wanted.course_id, [each.course]) &&
+        fits(wanted.class_table_id, [each.id]) &&
+        (!date || isHeldOn(each, date)) &&
+        isNamed(each.title, key_word),
+    )
+    .sort((a, b) => (a.series ? 0 : a.start.localeCompare(b.start)))
+}
+
+/** When the last moment to join has come. A private lesson may still begin late in its time. */
+export function closingTimeOf(world: World, classTime: ClassTime) {
+  const { class_type, minutes } = courseOf(world, classTime)
+  return class_type === 1 ? timeAfter(classTime.end, -minutes) : classTime.start
+}
+
+/** The day of the sitting that is meant: without a date the next one, and always the first of a pack. */
+export function dateOf(world: World, classTime: ClassTime, date?: string) {
+  if (classTime.series) return day(classTime.series.opensIn)
+  if (date) return date
+  const closing = closingTimeOf(world, classTime)
+  const coming = [0, 1, 2, 3, 4, 5, 6, 7].map((offset) => day(offset))
+  return coming.find((each) => isHeldOn(classTime, each) && `${each} ${closing}` > now())!
+}
+
+/** The days of a month, or so many from a date on, each with whether the list has anything for it. */
+export function calendarFor(world: World, wanted: ClassTimeQuery, date = day(), count?: number): ScheduleCalendarDay[] {
+  const first = count ? date : `${date.slice(0, 8)}01`
+  return Array.from({ length: count ?? daysInMonth(date) }, (_, place) => {
+    const each = dayAfter(first, place)
+    return { ...calendarDay(each), is_course: Number(classTimesFor(world, { ...wanted, date: each }).length > 0) }
+  })
+}
+
+/** The days of a timetable: those of the next two weeks on which such a class is held, or all that are left of a pack. */
+export function datesFor(world: World, wanted: ClassTimeQuery): ScheduleDateEntry[] {
+  const reach = Number(wanted.class_type) === 2 ? 120 : 14
+  return calendarFor(world, wanted, day(), reach)
+    .filter(({ is_course }) => is_course)
+    .map(({ full_date, is_today, week }) => ({
+      value: full_date,
+      is_today,
+      weekday: week,
+      title: monthAndDay(full_date),
+    }))
+}
+
+export function packOf({ series }: ClassTime, abstract: string): CoursePack | null {
+  if (!series) return null
+  const dates = datesOf(series).map((date) => date.replaceAll('-', '.'))
+  return { start_date: dates[0], end_date: dates.at(-1)!, class_time_count: series.count, abstract }
+}

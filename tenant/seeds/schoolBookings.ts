@@ -1,0 +1,82 @@
+import { isHeldOn } from '../rules/classTimes.ts'
+import { day } from '../rules/dates.ts'
+import { rowOf } from '../rules/rows.ts'
+import type { Booking, ClassTime, School } from '../state/school.ts'
+import type { User } from '../state/user.ts'
+import { opinionOf } from './classReviews.ts'
+
+/** What the owner has booked: two classes and a private lesson today, one of them signed in to, and what follows. */
+const owned: [classTime: number, inDays: number, more?: Partial<Booking>][] = [
+  [1102, 0, { status: 2 }],
+  [1104, 0],
+  [1114, 0, { start: '16:00' }],
+  [1110, 2],
+  [1901, 0],
+]
+
+/** Nobody gets a seat in these any more. */
+const full = [1107, 1504, 1904]
+
+/** So many reviews of classes that are over. Of courses, teachers and campuses some have several pages, some none. */
+const reviewed: [classTime: number, reviews: number][] = [
+  [1101, 12],
+  [1102, 5],
+  [1103, 3],
+  [1107, 2],
+  [1113, 1],
+  [1202, 4],
+  [1205, 3],
+  [1302, 3],
+  [1402, 2],
+  [1503, 10],
+]
+
+/** How many of a sitting's seats are taken: the fewer, the further away it is. */
+const takenOf = ({ id, seats }: ClassTime, inDays: number) =>
+  full.includes(id) ? seats : Math.floor((seats * ((id * 7 + inDays * 3) % 9)) / (10 + inDays))
+
+/** The days on which people book so far, counted from today. A pack has no day. */
+const daysAheadOf = (classTime: ClassTime) =>
+  classTime.series ? [0] : Array.from({ length: 10 }, (_, n) => n).filter((n) => isHeldOn(classTime, day(n)))
+
+/** The latest days on which a class was held. */
+function pastDatesOf(classTime: ClassTime, count: number) {
+  const days = Array.from({ length: 7 * count }, (_, place) => day(-place - 1))
+  return days.filter((date) => isHeldOn(classTime, date)).slice(0, count)
+}
+
+/** Puts learners into the classes of the next days, into the packs, and into the past classes that they have reviewed. */
+export function bookClasses({ classTimes }: School, owner: User, learners: User[]) {
+  let lastId = 30_000
+  let turn = 0
+  const next = () => learners[turn++ % learners.length]
+  const book = (user: User, { id, start, series }: ClassTime, date: string, more?: Partial<Booking>) => {
+    const booking = { id: ++lastId, classTime: id, date: series ? '' : date, start, seats: 1, status: 1 } as const
+    user.has.bookings.push({ ...booking, ...more })
+  }
+
+  for (const [id, inDays, more] of owned) book(owner, rowOf(classTimes, id), day(inDays), more)
+
+  for (const classTime of classTimes)
+    for (const inDays of daysAheadOf(classTime))
+      for (let taken = takenOf(classTime, inDays); taken > 0; taken--) book(next(), classTime, day(inDays))
+
+  const verdicts = new Map<string, number>()
+  const verdictOn = (part: 'course' | 'teacher' | 'school', target: number) => {
+    const n = verdicts.get(part + target) ?? 0
+    verdicts.set(part + target, n + 1)
+    return opinionOf(part, target, n)
+  }
+  for (const [id, count] of reviewed) {
+    const classTime = rowOf(classTimes, id)
+    for (const date of pastDatesOf(classTime, count)) {
+      const reviews = {
+        course: verdictOn('course', classTime.course),
+        teacher: verdictOn('teacher', classTime.teachers[0]),
+        school: verdictOn('school', classTime.campuses[0]),
+        create_time: `${date} ${classTime.end}`,
+      }
+      book(next(), classTime, date, { status: 3, reviews })
+    }
+  }
+}
