@@ -17,6 +17,7 @@ interface ImportMetaEnv {
   readonly VITE_COUPON_POSTER: string
   readonly VITE_PARCEL_SERVICE: string
   readonly VITE_PLATFORM_WEB: string
+  readonly VITE_MAP_TILES?: string
 }
 
 // the package types only its whole self

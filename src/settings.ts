@@ -25,6 +25,8 @@ export const settings = {
   parcelService: env.VITE_PARCEL_SERVICE,
   /** The web server of the platform that the store belongs to. It has the page from which the app is downloaded. */
   platformWeb: env.VITE_PLATFORM_WEB,
+  /** The address of a map's tiles, with {z}, {x} and {y}. Without it a map is a pin on a plain ground. */
+  mapTiles: env.VITE_MAP_TILES,
   /** Milliseconds that a request, an upload or a download may take. */
   networkTimeout: 60_000,
 }

@@ -26,7 +26,7 @@ test('the first screen takes at most 100 KB of script, style and font', async ({
 
 /** What libraries write and nobody fetches: names of formats, links in error messages and licences, a URL parser's probes. */
 const onlyText =
-  /^\/\/(aomedia\.org\/emsg\/ID3$|www\.w3\.org\/\d{4}\/|gionkunz\.github\.com\/chartist-js\/ct$|vuejs\.org\/error-reference\/|capacitorjs\.com\/docs\/|github\.com\/(systemjs|zloirock)\/|127\.0\.0\.%31|foo\.09)/
+  /^\/\/(aomedia\.org\/emsg\/ID3$|www\.w3\.org\/\d{4}\/|gionkunz\.github\.com\/chartist-js\/ct$|vuejs\.org\/error-reference\/|capacitorjs\.com\/docs\/|leafletjs\.com$|scanapp\.org$|github\.com\/(systemjs|zloirock|mebjas)\/|127\.0\.0\.%31|foo\.09)/
 
 test('the build holds no address of an outside host', () => {
   const addresses = readdirSync(built, { recursive: true, encoding: 'utf8' })

@@ -27,6 +27,8 @@ export interface Stored {
   searchHistoryList: string[]
   /** The chapters that the last course catalogue has loaded. */
   parentSourceList: object[]
+  /** The campus whose classes the booking pages show. */
+  doorInfo: object
   /** 1 once the user has gone to make up the days that he missed of this clock-in product. */
   [flag: `isShowClock_${string}`]: 1
 }

@@ -12,17 +12,19 @@ interface Options<Record> {
   loaded?: (record: Record) => unknown
   /** Milliseconds that the page is in sight before it loads. */
   pause?: number
-  /** The page has a title of its own. */
-  keepsTitle?: boolean
+  /** What the page is called; nothing where it has a title of its own. Its record's name, unless this says otherwise. */
+  titleOf?: (record: Record) => string | undefined
 }
+
+const nameOf = (record: { name?: string }) => record.name
 
 /**
  * The life of a page about one thing that is sold: it loads at every show and takes the thing's name. A reload changes
  * it in place. It can't be used without its record, so a failure is told and closes it.
  */
-export function useDetail<Record extends { name: string }>(
+export function useDetail<Record extends object>(
   ask: () => Promise<Record>,
-  { loaded, pause, keepsTitle }: Options<Record> = {},
+  { loaded, pause, titleOf = nameOf }: Options<Record> = {},
 ) {
   const page = usePage()
 
@@ -32,7 +34,8 @@ export function useDetail<Record extends { name: string }>(
     transform: ({ record }): Record | undefined => record ?? request.data.value,
     successCallBack(answer) {
       if (!answer?.record) return
-      if (!keepsTitle) page.setTitle(answer.record.name)
+      const title = titleOf(answer.record)
+      if (title) page.setTitle(title)
       loaded?.(answer.record)
     },
     // a covered page asks again when it is uncovered, and what is being bought isn't taken from under the buyer

@@ -10,7 +10,7 @@ export async function goService() {
   else await goPageWithShareId({ url: '/pages/shopPackage/ShopDetailPage/kefu' })
 }
 
-/** Calls a booking school. @public */
+/** Calls a booking school. */
 export function goScheduleService(phone?: string) {
   console.info(`电话号码：${phone ?? ''}`)
   if (phone) dial(phone)

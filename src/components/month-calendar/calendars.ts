@@ -27,6 +27,7 @@ export const calendarProps = {
   /** The weekday that opens a row: 0 Sunday to 6 Saturday, 7 Sunday again. */
   weekstart: { type: Number, default: 0 },
   markDays: Array as PropType<string[] | null>,
+  /** Undefined until it has arrived: no day is said to have nothing before. */
   monthDayData: Array as PropType<DayRecord[] | null>,
   headerBar: { type: Boolean, default: true },
   /** False starts a calendar that can be folded on the week of today. */

@@ -1,7 +1,6 @@
 import { sendJson } from '../http'
 import type { InAppPurchasePlugin, StoreTransaction } from '../inAppPurchase'
-import { layOver } from './layOver'
-import PhoneStore, { type Choice } from './PhoneStore.vue'
+import { askInSheet } from './askInSheet'
 
 interface DeskTransaction extends StoreTransaction {
   productId: string
@@ -31,14 +30,15 @@ async function tellMerchant({ userName: order_no, transactionIdentifier, product
   return isNoted === true
 }
 
-const ask = (facts: Record<string, string>) =>
-  new Promise<Choice>((resolve) => layOver(PhoneStore, { facts, onChosen: resolve }))
-
 export const demoStore: InAppPurchasePlugin = {
   async initialise() {},
   async queryProducts() {},
   async buy({ productId, userName }) {
-    const choice = await ask({ 商品: productId, 订单: userName })
+    const choice = await askInSheet({
+      title: '演示：应用内购买',
+      facts: { 商品: productId, 订单: userName },
+      choices: { pay: '支付', payUnheard: '支付，但应用收不到结果', cancel: '取消' },
+    })
     if (choice === 'cancel') throw new Error('cancelled')
 
     const transactionIdentifier = `demo-${Math.random().toString(36).slice(2)}`

@@ -10,6 +10,8 @@ export const tabLooks = {
     line: 'w-48 bg-main',
     thickness: 6,
   },
+  /** On the tenant's colour, too, with nothing that it belongs to. */
+  white: { active: 'text-white', others: 'text-white/80', line: 'w-[45%] bg-white', thickness: 6 },
   green: { active: 'text-[#21c497]', others: 'text-black', line: 'w-[40%] bg-[#21c497]', thickness: 4 },
 }
 

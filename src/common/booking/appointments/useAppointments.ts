@@ -1,0 +1,112 @@
+import { computed, onScopeDispose, reactive, shallowRef } from 'vue'
+import type { Loose, Paging } from '@/common/api/records'
+import {
+  apiScheduleCourseGetMonthCalendar,
+  apiScheduleCourseList,
+  ClassType,
+  type ScheduleCalendarDay,
+} from '@/common/api/ScheduleCourse'
+import { onPageSettled } from '@/common/hooks/onPageSettled'
+import { usePagedList } from '@/common/hooks/usePagedList'
+import { useRequest } from '@/common/hooks/useRequest'
+import { formatToday } from '@/common/utils/dates'
+import { listOf } from '@/common/utils/loose'
+import { reportError, unseen } from '@/platform/errors'
+import { onPageShow } from '@/platform/pages'
+import { useCampus } from '../useCampus'
+
+export interface Narrowing {
+  teacher_id: Loose
+  course_id: Loose
+}
+
+/**
+ * The class times of the chosen campus: of one kind, and of one day where the kind has days. `list.lastAnswer` says for
+ * which kind, day and campus the rows were asked. By these they are drawn and opened, whatever has been chosen since.
+ */
+export function useAppointments(kind: number, narrowing: Narrowing) {
+  const campus = useCampus({ changed: load })
+  const choice = reactive({
+    kind,
+    /** The first day of the strip, and the place of the chosen one in it. */
+    from: formatToday(),
+    place: 0,
+    keyword: '',
+  })
+  const days = shallowRef<ScheduleCalendarDay[]>([])
+
+  const question = computed(() => JSON.stringify({ ...choice, campus: campus.campus.value?.id }))
+  /** The rows are those of an earlier choice. */
+  const isOutdated = computed(() => list.lastAnswer.value?.question !== question.value)
+
+  let latest = 0
+  onScopeDispose(() => latest++)
+
+  async function ask(paging: Paging) {
+    const own = ++latest
+    await campus.load()
+    const shop_id = campus.campus.value?.id
+    if (own !== latest || !shop_id) return
+    const { kind: class_type, from, place, keyword } = choice
+
+    const strip = await apiScheduleCourseGetMonthCalendar({ class_type, shop_id, day_number: 9, date: from })
+    if (own !== latest) return
+    days.value = listOf(strip)
+    const date = class_type === ClassType.pack ? '' : days.value[place]?.full_date
+    if (date === undefined) return
+
+    const key_word = keyword || undefined
+    const asked = { class_type, date, shop_id }
+    const rows = await apiScheduleCourseList({ ...asked, ...narrowing, ...paging, key_word }).catch((failure) => {
+      if (own === latest) reportError(failure)
+      throw failure
+    })
+    return { ...asked, question: question.value, rows }
+  }
+
+  const list = usePagedList(ask, {
+    auto: false,
+    keepRows: true,
+    transform: ({ rows }) => rows,
+    onError() {
+      if (isOutdated.value) list.list.value = []
+    },
+  })
+
+  function load() {
+    return list.retry()
+  }
+
+  function choose(chosen: Partial<typeof choice>) {
+    Object.assign(choice, chosen)
+    return load()
+  }
+
+  const month = useRequest(apiScheduleCourseGetMonthCalendar, { auto: false })
+
+  /** Loads what a month's days hold, those of the present one without its first day. */
+  async function loadMonth(date?: string) {
+    if (!campus.campus.value) await unseen(campus.load({ keeps: false }))
+    const shop_id = campus.campus.value?.id
+    if (shop_id) await month.run({ class_type: choice.kind, shop_id, date })
+  }
+
+  onPageShow(() => {
+    // the app may have stayed open over midnight
+    if (choice.from < formatToday()) choice.from = formatToday()
+    void loadMonth()
+  })
+  onPageSettled(200, load)
+
+  return {
+    campus,
+    choice,
+    choose,
+    days,
+    list,
+    isOutdated,
+    /** Those of the month that was asked for last, as soon as they are there. */
+    monthDays: computed(() => (month.state.value === 'ready' ? month.data.value : undefined)),
+    loadMonth,
+  }
+}

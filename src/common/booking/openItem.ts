@@ -1,0 +1,32 @@
+import type { Loose } from '@/common/api/records'
+import { goPageWithLogin, goPageWithShareId } from '@/common/utils/goPage'
+
+/** The pages that the rows of the booking pages lead to. */
+
+const folder = '/pages/schedulePackage'
+
+export const openCourse = (id: Loose, shop_id?: Loose) =>
+  goPageWithShareId({ url: `${folder}/appointmentDetailPage/courseDetailPage`, params: { id, shop_id } })
+
+export const openTeacher = (id: Loose, shop_id?: Loose) =>
+  goPageWithShareId({ url: `${folder}/teacherHomePage/teacherHomePage`, params: { id, shop_id } })
+
+export const openCampus = (id: Loose) =>
+  goPageWithShareId({ url: `${folder}/schoolHomePage/schoolHomePage`, params: { id } })
+
+/** A pack is bought whole, so it opens without a day. */
+export const openPack = (id: Loose, shop_id?: Loose) =>
+  goPageWithLogin({ url: `${folder}/appointmentDetailPage/appointmentDetailPage`, params: { id, date: '', shop_id } })
+
+export const openMemberCard = (id: Loose) =>
+  goPageWithLogin({ url: `${folder}/userCardDetailPage/userCardDetailPage`, params: { id } })
+
+/** A class of a timetable on its day. */
+export const openClassTime = (id: Loose, shop_id?: Loose, date?: string) =>
+  goPageWithShareId({ url: `${folder}/appointmentDetailPage/appointmentDetailPage`, params: { id, shop_id, date } })
+
+export const openActivity = (id: Loose) =>
+  goPageWithLogin({ url: `${folder}/activityDetailPage/activityDetailPage`, params: { id } })
+
+export const openBargain = (id: Loose) =>
+  goPageWithLogin({ url: `${folder}/bargainDetailPage/bargainDetailPage`, params: { id } })

@@ -1,0 +1,70 @@
+import { readonly, ref, shallowRef } from 'vue'
+import type { Loose } from '@/common/api/records'
+import { apiScheduleIndexShopList, type CampusRecord } from '@/common/api/scheduleIndex'
+import { listOf } from '@/common/utils/loose'
+import { onPageShow } from '@/platform/pages'
+import { storage } from '@/platform/storage'
+
+interface Options {
+  /** The user has picked another campus, or a region to pick from. */
+  changed?: () => unknown
+  /** In place of `changed` for a region, when what is shown follows the campus by itself. */
+  searched?: () => unknown
+  /** Forgets with its page the campus that it has begun with because none was chosen. */
+  forgetsFirst?: boolean
+}
+
+export type Campus = ReturnType<typeof useCampus>
+
+/**
+ * The campus that the booking pages show, and those to choose from in `<CampusChooser>`. The user's choice is kept for all
+ * of them, also when the server no longer lists it. Until there is one, it is the first of the list.
+ */
+export function useCampus({ changed, searched = changed, forgetsFirst }: Options) {
+  const kept = () => storage.get('doorInfo') as CampusRecord | undefined
+  const campus = shallowRef(kept())
+  const campuses = shallowRef<CampusRecord[]>([])
+  const region = ref<Loose>()
+  const isChoosing = ref(false)
+
+  function take(chosen: CampusRecord, keeps = true) {
+    campus.value = chosen
+    if (keeps) storage.set('doorInfo', chosen)
+  }
+
+  // the page above may have been another one that chooses a campus
+  onPageShow((reason) => {
+    const now = kept()
+    if (reason === 'return' && now && now.id !== campus.value?.id) campus.value = now
+  })
+
+  let latest = 0
+
+  /** Asks for the campuses of the region. One without any changes nothing. */
+  async function load({ keeps = !forgetsFirst } = {}) {
+    const own = ++latest
+    const answer = await apiScheduleIndexShopList({ longitude: '', latitude: '', province_id: region.value })
+    const found = listOf(answer)
+    if (!found.length) return
+    if (!campus.value) take(found[0], keeps)
+    if (own === latest) campuses.value = found
+  }
+
+  return {
+    campus,
+    campuses,
+    /** Whether the chooser is open. */
+    isChoosing: readonly(isChoosing),
+    open: () => (isChoosing.value = true),
+    close: () => (isChoosing.value = false),
+    load,
+    choose(chosen: CampusRecord) {
+      take(chosen)
+      return changed?.()
+    },
+    searchIn(code: Loose) {
+      region.value = code
+      return searched?.()
+    },
+  }
+}

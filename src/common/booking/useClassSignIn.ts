@@ -1,0 +1,45 @@
+import type { Loose } from '@/common/api/records'
+import { apiScheduleOrderCourseSign, type TimetableEntry } from '@/common/api/ScheduleOrder'
+import { useSending } from '@/common/hooks/useSending'
+import { goPageWithLogin } from '@/common/utils/goPage'
+import { isOne, listOf, sameId } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showModal } from '@/platform/dialogs'
+import { usePage } from '@/platform/pages'
+
+interface Options {
+  /** He is signed in: the page marks the class, or loads anew. */
+  signedIn: (id: Loose) => unknown
+  /** What the way to the review is turned down with. */
+  stayText?: string
+}
+
+/** Lets the learner sign in to a class that he has booked, and leads on to its review. */
+export function useClassSignIn({ signedIn, stayText = '返回订单' }: Options) {
+  const page = usePage()
+  const send = useSending(apiScheduleOrderCourseSign)
+
+  return oneAtATime(async ({ id, status }: { id: Loose; status: Loose }) => {
+    if (!isOne(status)) return
+    if (!(await showModal({ content: '确认现在上课签到吗？', cancel: true }))) return
+    await send({ order_id: id })
+    void signedIn(id)
+    const reviews = await showModal({
+      title: '签到成功',
+      content: '继续上课吧！',
+      cancel: true,
+      cancelText: stayText,
+      confirmText: '给个评价',
+    })
+    if (!reviews) return
+    await page.ifOnTop(() =>
+      goPageWithLogin({ url: '/pages/schedulePackage/toCommentPage/toCommentPage', params: { id } }),
+    )
+  })
+}
+
+/** Spares a timetable the reload after a sign-in. */
+export function markSignedIn(timetable: TimetableEntry[] | undefined, id: Loose) {
+  for (const entry of listOf(timetable))
+    if (sameId(entry.id, id) && isOne(entry.status)) Object.assign(entry, { status: 2, status_str: '已签到' })
+}

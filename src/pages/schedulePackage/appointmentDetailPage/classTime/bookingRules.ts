@@ -1,0 +1,16 @@
+import { ClassType, type ClassTimeDetail } from '@/common/api/ScheduleCourse'
+import { asNumber, isOne, isValue } from '@/common/utils/loose'
+
+type Standing = Pick<ClassTimeDetail, 'class_type' | 'is_buy' | 'can_buy' | 'btn_status_str'>
+
+export const isPack = ({ class_type }: Pick<Standing, 'class_type'>) => isValue(class_type, ClassType.pack)
+
+/** Why a signed-in user can't book, or nothing. A visitor sees the price, and is asked to sign in. */
+export function refusalFor({ is_buy, can_buy, btn_status_str }: Standing, isLogin: boolean) {
+  if (!isLogin) return undefined
+  if (asNumber(is_buy)) return '已成功购买'
+  return isOne(can_buy) ? undefined : btn_status_str || '暂不可约'
+}
+
+/** Whether a tap leads on to the order. A pack can be bought again for somebody else. */
+export const leadsToOrder = (standing: Standing) => isPack(standing) || !isOne(standing.is_buy)

@@ -1,0 +1,54 @@
+import { dayText } from '../src/common/utils/dates'
+import { button, closeNotice, leavePage, signIn, tabButton, visit } from './candidate'
+import { expect, test } from './errand'
+import { respond } from './network'
+
+test.use({ tenant: 'booking' })
+
+const centre = 'mainPackage/ScheduleCenterPage/ScheduleCenterPage'
+
+test("another campus's class next month is opened on its own day, and the campus stays chosen", async ({ page }) => {
+  await signIn(page)
+  await visit(page, centre)
+  await button(page, '选择校区 昆明翠湖校区').click()
+  await page.getByRole('button', { name: '昆明呈贡大学城校区' }).click()
+  await expect(button(page, '选择校区 昆明呈贡大学城校区')).toBeVisible()
+  await page.getByRole('radio').nth(1).click()
+  await expect(page.getByRole('heading', { name: /零基础第一课/ })).toBeVisible()
+
+  await button(page, '全部日期').click()
+  await button(page, '下个月').click()
+  await button(page, '15').click()
+  // the strip begins with the picked day, and its second one stays chosen
+  const today = new Date()
+  const date = dayText(new Date(today.getFullYear(), today.getMonth() + 1, 16))
+  await expect(page.getByRole('radio', { name: date })).toBeChecked()
+  await page.locator('[aria-busy=false]').getByRole('button', { name: '立即预约' }).first().click()
+  await expect(page).toHaveURL(new RegExp(`appointmentDetailPage\\?id=12\\d\\d&shop_id=2&date=${date}`))
+
+  await leavePage(page)
+  await tabButton(page, '首页').click()
+  await expect(page).toHaveURL(/NewHomePage/)
+  await expect(button(page, '选择校区 昆明呈贡大学城校区')).toBeVisible()
+})
+
+test('rows never stand under another tab when its own fail, but outlive a failed reload', async ({ page }) => {
+  await visit(page, centre)
+  const groupClass = page.getByRole('heading', { name: /晨间开嗓/ })
+  await expect(groupClass).toBeVisible()
+
+  const failure = { status: 400, msg: '课表正在更新' }
+  const recover = await respond(page, '/ScheduleCourse/list', failure)
+  await page.getByRole('tab', { name: '私教' }).click()
+  await closeNotice(page, failure.msg)
+  await expect(groupClass).toBeHidden()
+  await recover()
+  await button(page, '重试').click()
+  const lesson = page.getByRole('button', { name: '一对一导游词打磨' })
+  await expect(lesson).toBeVisible()
+
+  await respond(page, '/ScheduleCourse/list', failure)
+  await page.getByRole('tab', { name: '私教' }).click()
+  await closeNotice(page, failure.msg)
+  await expect(lesson).toBeVisible()
+})

@@ -1,0 +1,93 @@
+import { dayText } from '../src/common/utils/dates'
+import { ask, button, closeNotice, interrupt, leavePage, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { respond } from './network'
+
+test.use({ tenant: 'booking' })
+
+const classPage = 'schedulePackage/appointmentDetailPage/appointmentDetailPage'
+
+const dayAfter = (days: number) => {
+  const today = new Date()
+  return new Date(today.getFullYear(), today.getMonth(), today.getDate() + days)
+}
+const timetable = (page: Page) => page.getByRole('region', { name: '课表安排' })
+const title = (page: Page, name: string) => page.getByRole('heading', { level: 1, name, exact: true })
+
+test("from the tab to a class, on to another day's of its timetable, and back the whole way", async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'mainPackage/ScheduleCenterPage/ScheduleCenterPage')
+  const tomorrow = dayText(dayAfter(1))
+  await page.getByRole('radio', { name: tomorrow }).click()
+  await page
+    .locator('[aria-busy=false]')
+    .getByRole('article')
+    .filter({ hasText: '晨间开嗓' })
+    .getByRole('button', { name: '立即预约' })
+    .click()
+  await expect(page.getByText(`${tomorrow} 丨07:30~08:30`)).toBeVisible()
+  await expect(title(page, '导游普通话与发声')).toBeVisible()
+
+  const later = dayAfter(5)
+  const laterTitle = `${later.getMonth() + 1}月${later.getDate()}日`
+  await button(page, '查看全部').click()
+  const sheet = page.getByRole('dialog', { name: '课程安排' })
+  await sheet.getByRole('radio', { name: laterTitle }).click()
+  await sheet
+    .locator('[aria-busy=false]')
+    .getByRole('button', { name: /现场考试全真模考/ })
+    .click()
+  await expect(page.getByText(`${dayText(later)} 丨19:00~21:00`)).toBeVisible()
+  await expect(title(page, '现场考试全真模考')).toBeVisible()
+
+  await leavePage(page)
+  await expect(title(page, '导游普通话与发声')).toBeVisible()
+  // the reload leaves the sheet open, and its day chosen
+  await expect(sheet.getByRole('radio', { name: laterTitle })).toBeChecked()
+  await button(page, '关闭').click()
+  await expect(timetable(page).getByRole('radio', { name: laterTitle })).toBeChecked()
+  await expect(page.getByText(`${tomorrow} 丨07:30~08:30`)).toBeVisible()
+  await leavePage(page)
+  await expect(page.getByRole('radio', { name: tomorrow })).toBeChecked()
+})
+
+test('a visitor sees the price of a full class and is asked to sign in, then he learns that it is full', async ({
+  page,
+}) => {
+  await visit(page, `${classPage}?id=1107&shop_id=1`)
+  const book = page.getByRole('button', { name: /^首次体验价/ })
+  await button(page, '分享').click()
+  await expect(book).toBeHidden()
+  await button(page, '取消').click()
+  await book.click()
+  await expect(page).toHaveURL(/LoginPage/)
+
+  await signIn(page)
+  await visit(page, `${classPage}?id=1107&shop_id=1`)
+  await expect(button(page, '已约满')).toBeDisabled()
+})
+
+test('a day whose classes fail shows none of another day, and a day that is gone leaves the first', async ({
+  page,
+}) => {
+  await visit(page, `${classPage}?id=1101&shop_id=1`)
+  const days = timetable(page).getByRole('radio')
+  const classes = timetable(page).getByRole('button', { name: '预约' })
+  await expect(classes).not.toHaveCount(0)
+
+  const failure = { status: 400, msg: '课表正在更新' }
+  const recover = await respond(page, '/ScheduleCourse/list', failure)
+  await days.nth(1).click()
+  await closeNotice(page, failure.msg)
+  await expect(classes).toHaveCount(0)
+  await recover()
+  await timetable(page).getByRole('button', { name: '重试' }).click()
+  await expect(classes).not.toHaveCount(0)
+
+  const record = await ask(page, '/ScheduleCourse/detail', { id: 1101, shop_id: 1 })
+  await respond(page, '/ScheduleCourse/detail', { data: { ...record, dates_array: record.dates_array.slice(0, 1) } })
+  await interrupt(page)
+  await expect(days).toHaveCount(1)
+  await expect(days).toBeChecked()
+  await expect(classes).not.toHaveCount(0)
+})

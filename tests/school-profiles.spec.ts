@@ -1,0 +1,73 @@
+import { button, closeNotice, leavePage, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail } from './network'
+
+test.use({ tenant: 'booking' })
+
+const teacherPage = 'schedulePackage/teacherHomePage/teacherHomePage?id=101&shop_id=1'
+
+const title = (page: Page, name: string) => page.getByRole('heading', { level: 1, name, exact: true })
+
+test('a teacher is followed, his school is looked up on the map, and on the way back he is still followed', async ({
+  page,
+}) => {
+  const scripts: string[] = []
+  page.on('request', (request) => request.resourceType() === 'script' && scripts.push(request.url()))
+  await signIn(page)
+  await visit(page, teacherPage)
+  const follow = button(page, '关注')
+  await expect(follow).toHaveAttribute('aria-pressed', 'false')
+  await follow.click()
+  await expect(page.getByText('关注成功', { exact: true })).toBeVisible()
+  await expect(follow).toHaveAttribute('aria-pressed', 'true')
+
+  await page.getByRole('region', { name: '上课校区' }).getByRole('button', { name: '昆明呈贡大学城校区' }).click()
+  await expect(title(page, '昆明呈贡大学城校区')).toBeVisible()
+  await expect(page.getByRole('region', { name: /^教师团队/ }).getByRole('button')).not.toHaveCount(0)
+  expect(scripts.filter((script) => /MapView/.test(script))).toEqual([])
+  await page.getByRole('button', { name: '地址' }).click()
+  const map = page.getByRole('dialog', { name: '校区位置' })
+  // this school's coordinates are texts
+  await expect(map.locator('img[src*="map_marker"]')).toBeVisible()
+  await expect(map.locator('img[src*="/tiles/"]').first()).toBeVisible()
+  expect(scripts.filter((script) => /MapView/.test(script))).not.toEqual([])
+  await map.getByRole('button', { name: '关闭' }).click()
+  await expect(map).toBeHidden()
+
+  await leavePage(page)
+  await expect(title(page, '和志远')).toBeVisible()
+  await expect(follow).toHaveAttribute('aria-pressed', 'true')
+  await follow.click()
+  await expect(page.getByText('取消关注成功')).toBeVisible()
+  await expect(follow).toHaveAttribute('aria-pressed', 'false')
+})
+
+test('a visitor is told that following needs an account, and a school without coordinates says so', async ({
+  page,
+}) => {
+  await visit(page, teacherPage)
+  await button(page, '关注').click()
+  await closeNotice(page, '登录异常')
+  await expect(button(page, '关注')).toHaveAttribute('aria-pressed', 'false')
+
+  await visit(page, 'schedulePackage/schoolHomePage/schoolHomePage?id=6')
+  await page.getByRole('button', { name: '地址' }).click()
+  await expect(page.getByRole('dialog', { name: '校区位置' })).toContainText('暂无该校区的位置信息')
+})
+
+test("a school's page stays when its teachers fail, and closes when the school itself does", async ({ page }) => {
+  await visit(page, teacherPage)
+  const recover = await fail(page, '/ScheduleTeacher/list')
+  await page.getByRole('region', { name: '上课校区' }).getByRole('button', { name: '昆明翠湖校区' }).click()
+  await closeNotice(page, '网络')
+  const teachers = page.getByRole('region', { name: /^教师团队/ })
+  await recover()
+  await teachers.getByRole('button', { name: '重试' }).click()
+  await expect(teachers.getByRole('button', { name: /和志远/ })).toBeVisible()
+  await leavePage(page)
+
+  await fail(page, '/scheduleIndex/shopInfo')
+  await page.getByRole('region', { name: '上课校区' }).getByRole('button', { name: '昆明翠湖校区' }).click()
+  await closeNotice(page, '网络')
+  await expect(title(page, '和志远')).toBeVisible()
+})

@@ -1,0 +1,59 @@
+import { answer, button, closeNotice, dialog, interrupt, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { respond } from './network'
+
+test.use({ tenant: 'booking' })
+
+const classNamed = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name })
+const signInTo = (page: Page, name: string) => classNamed(page, name).getByRole('button', { name: '上课签到' }).click()
+
+test.beforeEach(async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'mainPackage/MemberCenterPage/CourseMemberCenterPage')
+})
+
+test("signs in to today's class, once the server agrees", async ({ page }) => {
+  const agree = await respond(page, '/ScheduleOrder/courseSign', { status: 400, msg: '未到签到时间' })
+  await signInTo(page, '景点讲解实战')
+  await answer(page)
+  await closeNotice(page, '未到签到时间')
+
+  await agree()
+  await signInTo(page, '景点讲解实战')
+  await answer(page)
+  await closeNotice(page, '签到成功', '返回订单')
+  await expect(classNamed(page, '景点讲解实战').getByRole('button', { name: '已签到' })).toBeDisabled()
+
+  await page.reload()
+  await expect(classNamed(page, '景点讲解实战').getByRole('button', { name: '已签到' })).toBeDisabled()
+  await expect(classNamed(page, '一对一面试模考').getByRole('button', { name: '上课签到' })).toBeEnabled()
+})
+
+test('whose sign-in has run out loses sight of his classes', async ({ page }) => {
+  await respond(page, '/ScheduleOrder/courseSign', { status: 430 })
+  await signInTo(page, '景点讲解实战')
+  await answer(page)
+  await closeNotice(page, '未登录')
+  await expect(page.getByText('请登录')).toBeVisible()
+  await expect(page.getByText('今日暂无未学课程哦~')).toBeVisible()
+  await expect(page.getByRole('listitem')).toHaveCount(0)
+})
+
+test("brought back the next morning, the tab has the new day's classes", async ({ page }) => {
+  await expect(classNamed(page, '景点讲解实战')).toBeVisible()
+  await page.clock.setFixedTime(Date.now() + 24 * 3600_000)
+  await respond(page, '/ScheduleOrder/timetable', { data: { list: [] } })
+  await interrupt(page)
+  await expect(page.getByText('今日暂无未学课程哦~')).toBeVisible()
+})
+
+test('scans a code, or thinks better of it', async ({ page }) => {
+  await button(page, '扫码').click()
+  await button(page, '取消').click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await button(page, '扫码').click()
+  await button(page, '扫到一个二维码').click()
+  await expect(page.getByText('结果查询中')).toBeVisible()
+  await expect(page.getByText('结果查询中')).toBeHidden()
+  await expect(dialog(page)).toBeHidden()
+})
