@@ -1,9 +1,5 @@
-import type {
-  ClassTimeQuery,
-  CoursePack,
-  ScheduleCalendarDay,
-  ScheduleDateEntry,
-} from '../../src/common/api/ScheduleCourse'
+import type { ClassTimeQuery, CoursePack, ScheduleCalendarDay } from '../../src/common/api/ScheduleCourse'
+import type { ScheduleDateEntry } from '../../src/common/api/ScheduleTeacher'
 import type { Loose } from '../../src/common/api/records'
 import type { ClassTime, Series } from '../state/school.ts'
 import type { World } from '../state/world.ts'

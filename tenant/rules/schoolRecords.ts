@@ -1,10 +1,6 @@
 import type { Loose } from '../../src/common/api/records'
-import type {
-  ClassTimeDetail,
-  ClassTimeRecord,
-  ScheduleCourseDetail,
-  ScheduleCourseRecord,
-} from '../../src/common/api/ScheduleCourse'
+import type { ClassTimeDetail, ClassTimeRecord, ScheduleCourseDetail } from '../../src/common/api/ScheduleCourse'
+import type { ScheduleCourseRecord } from '../../src/common/api/scheduleIndex'
 import type { ScheduleTeacherDetail } from '../../src/common/api/ScheduleTeacher'
 import type { ClassTime, SchoolCourse } from '../state/school.ts'
 import type { User } from '../state/user.ts'

@@ -1,6 +1,5 @@
 import type { NavEntry } from '../../src/common/api/indexFamily'
 import { discoverId } from './discoverTemplate.ts'
-import type { Kind } from './kinds.ts'
 
 type Tab = [name: string, page: string, id: number, icon: string, param?: number]
 
@@ -23,11 +22,11 @@ const tabSets = {
 export type TabSet = keyof typeof tabSets
 
 /** The entries at the foot of the app, in their order. */
-export const navigation = ({ settings, tabs }: Kind): NavEntry[] =>
+export const navigation = (tabs: TabSet, selected_color: string): NavEntry[] =>
   (tabSets[tabs] as Tab[]).map(([name, page, id, icon, page_param]) => ({
     name,
     page: { path_url: `/pages/mainPackage/${page}`, id },
-    selected_color: settings.color_style.main_color,
+    selected_color,
     not_selected_color: '#999999',
     selected_icon1: `${icon}_on.png`,
     not_selected_icon1: `${icon}.png`,

@@ -69,7 +69,7 @@ export function createWorld(name: KindName, { tabPopups = true } = {}): World {
     newId: () => ++lastId,
     settings,
     longTexts,
-    navigation: navigation(kind),
+    navigation: navigation(kind.tabs, settings.color_style.main_color),
     home: kind.isPlain ? { customerHomePage: 2 } : template('首页', 1, kind.home),
     customPages: { [discoverId]: template('发现', 0, discover(settings.appname, settings.applogo, kind.home)) },
     advert: opening,

@@ -1,6 +1,5 @@
-import type { CampusRecord, Position, Region } from '../../src/common/api/scheduleIndex'
+import type { CampusRecord, Position, Region, ScheduleCourseRecord } from '../../src/common/api/scheduleIndex'
 import type { ScheduleCardSummary } from '../../src/common/api/ScheduleCard'
-import type { ScheduleCourseRecord } from '../../src/common/api/ScheduleCourse'
 import type { ScheduleHaggleSummary } from '../../src/common/api/ScheduleHaggle'
 import type { ScheduleSellCardSummary } from '../../src/common/api/ScheduleSellCard'
 import type { ScheduleTeacherRecord } from '../../src/common/api/ScheduleTeacher'

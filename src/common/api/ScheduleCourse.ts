@@ -1,7 +1,7 @@
 import { family, type Untyped } from './endpoint'
 import type { Loose, Paging } from './records'
-import type { CampusRecord, Position } from './scheduleIndex'
-import type { ScheduleTeacherRecord } from './ScheduleTeacher'
+import type { CampusRecord, Position, ScheduleCourseRecord } from './scheduleIndex'
+import type { ScheduleDateEntry, ScheduleTeacherRecord } from './ScheduleTeacher'
 
 /** The kinds of class times: a group's, a private lesson whose start the learner picks, a pack of several. */
 export const ClassType = { group: 0, private: 1, pack: 2 } as const
@@ -14,14 +14,6 @@ export interface ScheduleCalendarDay {
   is_today: Loose
   /** 1 when there is something to book. */
   is_course: Loose
-}
-
-/** One of the days in a timetable. `value` is the date as it is sent. */
-export interface ScheduleDateEntry {
-  value: string
-  is_today: Loose
-  weekday: string
-  title: string
 }
 
 /** The class times that a pack is made of. */
@@ -84,15 +76,6 @@ export interface ClassTimeDetail extends Omit<ClassTimeRecord, 'course'> {
   shops?: Omit<CampusRecord, 'distance'>[]
   /** Rich text. */
   setting: { class_rule: string }
-}
-
-/** What class times are held of. */
-export interface ScheduleCourseRecord {
-  id: number
-  name: string
-  head_imgs: string[]
-  tags?: string[]
-  abstract: string
 }
 
 export interface ScheduleCourseDetail extends Omit<ScheduleCourseRecord, 'abstract'> {

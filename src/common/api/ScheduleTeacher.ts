@@ -1,7 +1,14 @@
 import { family } from './endpoint'
 import type { Loose, Paging } from './records'
 import type { CampusRecord } from './scheduleIndex'
-import type { ScheduleDateEntry } from './ScheduleCourse'
+
+/** One of the days in a timetable. `value` is the date as it is sent. */
+export interface ScheduleDateEntry {
+  value: string
+  is_today: Loose
+  weekday: string
+  title: string
+}
 
 export interface ScheduleTeacherRecord {
   id: number

@@ -1,6 +1,5 @@
 import { family } from './endpoint'
 import type { Loose } from './records'
-import type { ScheduleCourseRecord } from './ScheduleCourse'
 
 /** A school where classes can be booked. */
 export interface CampusRecord {
@@ -28,6 +27,15 @@ export interface CampusProfile extends Omit<CampusRecord, 'distance'>, Position 
   tel: string
   /** Rich text. */
   introduce: string
+}
+
+/** What class times are held of. */
+export interface ScheduleCourseRecord {
+  id: number
+  name: string
+  head_imgs: string[]
+  tags?: string[]
+  abstract: string
 }
 
 /** A part of the country in which there are campuses. */
