@@ -25,14 +25,17 @@ test('a teacher is followed, his school is looked up on the map, and on the way 
   await expect(title(page, '昆明呈贡大学城校区')).toBeVisible()
   await expect(page.getByRole('region', { name: /^教师团队/ }).getByRole('button')).not.toHaveCount(0)
   expect(scripts.filter((script) => /MapView/.test(script))).toEqual([])
-  await page.getByRole('button', { name: '地址' }).click()
   const map = page.getByRole('dialog', { name: '校区位置' })
-  // this school's coordinates are texts
-  await expect(map.locator('img[src*="map_marker"]')).toBeVisible()
-  await expect(map.locator('img[src*="/tiles/"]').first()).toBeVisible()
+  // the second time its code is there at once
+  for (let look = 0; look < 2; look++) {
+    await page.getByRole('button', { name: '地址' }).click()
+    // this school's coordinates are texts
+    await expect(map.locator('img[src*="map_marker"]')).toBeInViewport({ ratio: 1 })
+    await expect(map.locator('img[src*="/tiles/"]').first()).toBeVisible()
+    await map.getByRole('button', { name: '关闭' }).click()
+    await expect(map).toBeHidden()
+  }
   expect(scripts.filter((script) => /MapView/.test(script))).not.toEqual([])
-  await map.getByRole('button', { name: '关闭' }).click()
-  await expect(map).toBeHidden()
 
   await leavePage(page)
   await expect(title(page, '和志远')).toBeVisible()

@@ -21,6 +21,10 @@ export const openPack = (id: Loose, shop_id?: Loose) =>
 export const openMemberCard = (id: Loose) =>
   goPageWithLogin({ url: `${folder}/userCardDetailPage/userCardDetailPage`, params: { id } })
 
+/** The tab where cards, activities and bargains are sold. It may lie on a page of its own, with a way back. */
+export const openOffers = (type: 'reLaunch' | 'navigateTo' = 'reLaunch') =>
+  goPageWithShareId({ url: '/pages/mainPackage/BuyCourseCenterPage/BuyCourseCenterPage', type })
+
 /** A class of a timetable on its day. */
 export const openClassTime = (id: Loose, shop_id?: Loose, date?: string) =>
   goPageWithShareId({ url: `${folder}/appointmentDetailPage/appointmentDetailPage`, params: { id, shop_id, date } })

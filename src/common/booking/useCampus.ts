@@ -1,7 +1,8 @@
-import { readonly, ref, shallowRef } from 'vue'
+import { computed, readonly, ref, shallowRef } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { apiScheduleIndexShopList, type CampusRecord } from '@/common/api/scheduleIndex'
 import { listOf } from '@/common/utils/loose'
+import { unseen } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 
@@ -26,6 +27,7 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
   const campuses = shallowRef<CampusRecord[]>([])
   const region = ref<Loose>()
   const isChoosing = ref(false)
+  const hasFailed = ref(false)
 
   function take(chosen: CampusRecord, keeps = true) {
     campus.value = chosen
@@ -43,19 +45,33 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
   /** Asks for the campuses of the region. One without any changes nothing. */
   async function load({ keeps = !forgetsFirst } = {}) {
     const own = ++latest
-    const answer = await apiScheduleIndexShopList({ longitude: '', latitude: '', province_id: region.value })
+    const asked = { longitude: '', latitude: '', province_id: region.value }
+    const answer = await apiScheduleIndexShopList(asked).catch((failure) => {
+      hasFailed.value = true
+      throw failure
+    })
+    hasFailed.value = false
     const found = listOf(answer)
     if (!found.length) return
     if (!campus.value) take(found[0], keeps)
     if (own === latest) campuses.value = found
   }
 
+  function open() {
+    isChoosing.value = true
+    if (!campuses.value.length) void unseen(load())
+  }
+
   return {
     campus,
+    /** What a title bar says. */
+    name: computed(() => campus.value?.name ?? '门店获取中'),
     campuses,
     /** Whether the chooser is open. */
     isChoosing: readonly(isChoosing),
-    open: () => (isChoosing.value = true),
+    /** There are no campuses to choose from because they couldn't be asked for. */
+    lacksCampuses: computed(() => hasFailed.value && !campuses.value.length),
+    open,
     close: () => (isChoosing.value = false),
     load,
     choose(chosen: CampusRecord) {

@@ -85,8 +85,8 @@ export const calendars: Record<CalendarKind, Calendar> = {
 /** The colours of a day's disc and number. */
 export function dayFace({ day, isCurM }: Cell, { greyPast, weekend }: Calendar, today: string, isChosen: boolean) {
   if (isChosen) return 'bg-[var(--strong)] text-white font-semibold'
-  if (day === today) return 'bg-[var(--soft)] text-white font-semibold'
   if (!isCurM) return 'text-white/30'
+  if (day === today) return 'bg-[var(--soft)] text-white font-semibold'
   if (greyPast && day < today) return 'text-[#bbbbbb]'
   return [0, 6].includes(parseDay(day).getDay()) ? weekend : 'text-[#444444]'
 }

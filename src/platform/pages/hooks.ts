@@ -1,7 +1,7 @@
 import { computed, inject, onScopeDispose, type InjectionKey, type Ref } from 'vue'
 import { glide } from './scrolling'
 import { openShareMenu } from './sharing'
-import { isOnTop, leave, topPage, type OpenPage, type PageHooks } from './stack'
+import { isOnTop, leave, pages, topPage, type OpenPage, type PageHooks } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 export const sheetLayerKey: InjectionKey<Ref<Element | undefined>> = Symbol('sheetLayer')
@@ -68,6 +68,8 @@ export function usePage() {
     },
     /** Whether it has a share menu. A share button of the page's own shows only then. */
     isShared: computed(() => page.canShare),
+    /** Whether there is a page to go back to. */
+    liesAbove: computed(() => pages.value.stack.indexOf(page) > 0),
     openShareMenu: () => openShareMenu(page),
     ...waysOn(page),
   }

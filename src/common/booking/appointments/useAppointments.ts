@@ -48,6 +48,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     const shop_id = campus.campus.value?.id
     if (own !== latest || !shop_id) return
     const { kind: class_type, from, place, keyword } = choice
+    const asking = question.value
 
     const strip = await apiScheduleCourseGetMonthCalendar({ class_type, shop_id, day_number: 9, date: from })
     if (own !== latest) return
@@ -61,7 +62,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
       if (own === latest) reportError(failure)
       throw failure
     })
-    return { ...asked, question: question.value, rows }
+    return { ...asked, question: asking, rows }
   }
 
   const list = usePagedList(ask, {
@@ -73,7 +74,16 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     },
   })
 
+  /** The app may stay open over midnight. The strip then begins with today, and the chosen day stays unless it is over. */
+  function keepUpWithToday() {
+    const today = formatToday()
+    if (choice.from >= today) return
+    const passed = days.value.filter(({ full_date }) => full_date < today).length
+    Object.assign(choice, { from: today, place: Math.max(0, choice.place - passed) })
+  }
+
   function load() {
+    keepUpWithToday()
     return list.retry()
   }
 
@@ -84,18 +94,22 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
 
   const month = useRequest(apiScheduleCourseGetMonthCalendar, { auto: false })
 
-  /** Loads what a month's days hold, those of the present one without its first day. */
-  async function loadMonth(date?: string) {
+  /** The first day of the month in the calendar, none for the present one. */
+  let date: string | undefined
+
+  async function loadMonth() {
     if (!campus.campus.value) await unseen(campus.load({ keeps: false }))
     const shop_id = campus.campus.value?.id
     if (shop_id) await month.run({ class_type: choice.kind, shop_id, date })
   }
 
-  onPageShow(() => {
-    // the app may have stayed open over midnight
-    if (choice.from < formatToday()) choice.from = formatToday()
-    void loadMonth()
-  })
+  /** Loads what the days of another month hold. */
+  function showMonth(firstDay?: string) {
+    date = firstDay
+    return loadMonth()
+  }
+
+  onPageShow(() => void loadMonth())
   onPageSettled(200, load)
 
   return {
@@ -107,6 +121,6 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     isOutdated,
     /** Those of the month that was asked for last, as soon as they are there. */
     monthDays: computed(() => (month.state.value === 'ready' ? month.data.value : undefined)),
-    loadMonth,
+    showMonth,
   }
 }

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import type { Paging } from '@/common/api/records'
 import { useCampus } from '@/common/booking/useCampus'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
@@ -43,6 +43,8 @@ export function useOffers() {
     return change()
   }
 
+  // the user may come back with another campus
+  watch(campus.campus, (_, before) => before && (list.list.value = []))
   onPageSettled(200, load)
 
   return { campus, kind, chooseKind, keyword, search: change, list }

@@ -7,7 +7,7 @@ import { apiScheduleTeacherList } from '@/common/api/ScheduleTeacher'
 import { useRequest } from '@/common/hooks/useRequest'
 import { listOf } from '@/common/utils/loose'
 
-/** What the home shows of a campus. A section that fails costs itself alone, but all of them arrive together. */
+/** What the home shows of a campus. A section that fails costs itself alone. */
 export function useCampusHome(shop_id: Loose) {
   const few = { shop_id, page: 1, limit: 6 }
   const unmasked = { mask: false }
@@ -20,13 +20,14 @@ export function useCampusHome(shop_id: Loose) {
   const cards = useRequest(() => apiScheduleCardList(few, unmasked))
 
   const sections = [front, teachers, packs, cards]
-  const haveArrived = computed(() => sections.every(({ success, error }) => success.value || error.value))
-  /** As one: it has failed when nothing came at all. */
-  const state = computed(() => {
-    if (!haveArrived.value || sections.every(({ loading }) => loading.value)) return 'loading'
-    return sections.every((section) => section.state.value === 'failed') ? 'failed' : 'ready'
+  /** How many can be shown from the top down. One that comes early waits, or those above would push it away. */
+  const arrived = computed(() => {
+    const missing = sections.findIndex(({ success, error }) => !success.value && !error.value)
+    return missing < 0 ? sections.length : missing
   })
+  /** As one: it has failed when nothing came at all. */
+  const state = computed(() => (sections.every((section) => section.state.value === 'failed') ? 'failed' : 'ready'))
   const retry = () => sections.forEach((section) => section.retry())
 
-  return { home: { state, retry }, front, teachers, packs, cards }
+  return { home: { state, retry }, arrived, front, teachers, packs, cards }
 }

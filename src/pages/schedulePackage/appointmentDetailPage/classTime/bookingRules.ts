@@ -12,5 +12,5 @@ export function refusalFor({ is_buy, can_buy, btn_status_str }: Standing, isLogi
   return isOne(can_buy) ? undefined : btn_status_str || '暂不可约'
 }
 
-/** Whether a tap leads on to the order. A pack can be bought again for somebody else. */
+/** Whether a tap leads on to the order, or a visitor to sign in first. */
 export const leadsToOrder = (standing: Standing) => isPack(standing) || !isOne(standing.is_buy)
