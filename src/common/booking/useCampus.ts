@@ -2,7 +2,6 @@ import { computed, readonly, ref, shallowRef } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { apiScheduleIndexShopList, type CampusRecord } from '@/common/api/scheduleIndex'
 import { listOf } from '@/common/utils/loose'
-import { unseen } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 
@@ -59,7 +58,8 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
 
   function open() {
     isChoosing.value = true
-    if (!campuses.value.length) void unseen(load())
+    // the page may lack what it shows for the same reason
+    if (!campuses.value.length) void searched?.()
   }
 
   return {

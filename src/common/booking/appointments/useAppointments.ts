@@ -79,6 +79,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     const today = formatToday()
     if (choice.from >= today) return
     const passed = days.value.filter(({ full_date }) => full_date < today).length
+    days.value = days.value.slice(passed)
     Object.assign(choice, { from: today, place: Math.max(0, choice.place - passed) })
   }
 

@@ -27,7 +27,12 @@ export function useCampusHome(shop_id: Loose) {
   })
   /** As one: it has failed when nothing came at all. */
   const state = computed(() => (sections.every((section) => section.state.value === 'failed') ? 'failed' : 'ready'))
-  const retry = () => sections.forEach((section) => section.retry())
+  function retry() {
+    for (const section of sections) {
+      section.clear()
+      void section.retry()
+    }
+  }
 
   return { home: { state, retry }, arrived, front, teachers, packs, cards }
 }
