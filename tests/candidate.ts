@@ -1,5 +1,5 @@
 import type { APIRequestContext } from '@playwright/test'
-import { expect, type Page } from './errand'
+import { expect, type Locator, type Page } from './errand'
 
 /** What a person at the phone does in several errands. */
 
@@ -21,11 +21,11 @@ export const tabButton = (page: Page, name: string) => page.getByRole('navigatio
 export const dialog = (page: Page) => page.locator('.van-dialog')
 export const answer = (page: Page, choice = '确定') => dialog(page).getByRole('button', { name: choice }).click()
 
-/** Adds a picture to a form, as from the phone's album. */
-export async function pickPicture(page: Page, adder = '添加图片') {
+/** Adds a picture to a form, or to a part of it, as from the phone's album. */
+export async function pickPicture(page: Page, adder = '添加图片', part: Page | Locator = page) {
   const buffer = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
   const chooser = page.waitForEvent('filechooser')
-  await button(page, adder).click()
+  await part.getByRole('button', { name: adder, exact: true }).click()
   await (await chooser).setFiles({ name: 'picture.gif', mimeType: 'image/gif', buffer })
 }
 

@@ -1,5 +1,5 @@
 import type { ScheduleCommentPaths } from '../../src/common/api/ScheduleComment'
-import { classReviewsOf } from '../rules/classReviews.ts'
+import { classReviewsOf, reviewClass } from '../rules/classReviews.ts'
 import { pageOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
@@ -8,4 +8,5 @@ export const scheduleComment: Handlers<ScheduleCommentPaths> = {
     const reviews = classReviewsOf(world, type, target_id)
     return { total: reviews.length, data: pageOf(reviews, page) }
   },
+  '/ScheduleComment/add': ({ order_id, content }, { me }) => reviewClass(me(), order_id, content),
 }

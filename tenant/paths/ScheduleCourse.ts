@@ -1,4 +1,5 @@
 import type { ScheduleCoursePaths } from '../../src/common/api/ScheduleCourse'
+import { orderClass, previewOf, quoteOf } from '../rules/bookingCheckout.ts'
 import { calendarFor, classTimesFor } from '../rules/classTimes.ts'
 import { isSame, pageOf, Refused, rowOf, toggled } from '../rules/rows.ts'
 import { classTimeDetailOf, classTimeOf, courseDetailOf, courseRowOf, coursesAt } from '../rules/schoolRecords.ts'
@@ -19,6 +20,9 @@ export const scheduleCourse: Handlers<ScheduleCoursePaths> = {
     if (!isSame(fav_type, 1)) throw new Refused('只能关注老师')
     me().has.followed = toggled(me().has.followed, rowOf(world.school.teachers, target_id).id)
   },
+  '/ScheduleCourse/sure': (sent, { me, world }) => previewOf(world, me(), sent),
+  '/ScheduleCourse/clcPrice': (sent, { me, world }) => quoteOf(world, me(), sent),
+  '/ScheduleCourse/createOrder': (sent, { me, world }) => orderClass(world, me(), sent),
   '/ScheduleCourse/createPoster': ({ id }, { me, world }) => {
     me()
     const { img, name } = sharedItemOf(world, id)

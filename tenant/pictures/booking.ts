@@ -28,6 +28,7 @@ export function portrait(n: number, view: number) {
 const passes = [
   ...['班课月卡', '班课十次卡', '私教五次卡', '备考储值卡', '班课季卡', '三十次卡'],
   ...['晨间开嗓卡', '学期卡', '英语十次卡', '私教十次卡', '班课年卡', '模考三次卡'],
+  ...['单次模考卡', '私教体验卡'],
 ]
 
 /** A card that the schools' classes are paid with. It stays whole where a list crops its picture to a square. */

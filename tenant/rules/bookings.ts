@@ -1,18 +1,66 @@
 import type { Loose } from '../../src/common/api/records'
-import type { TimetableEntry } from '../../src/common/api/ScheduleOrder'
-import type { Booking, ClassTime } from '../state/school.ts'
+import type { ScheduleCalendarDay } from '../../src/common/api/ScheduleCourse'
+import type { BookedClass, TimetableEntry } from '../../src/common/api/ScheduleOrder'
+import type { Booking, BookingStatus, ClassTime } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { faceOf } from './accounts.ts'
-import { closingTimeOf, courseOf, teachersOf } from './classTimes.ts'
+import { closingTimeOf, courseOf, datesOf, daysOf, packOf, teachersOf } from './classTimes.ts'
 import { day, now, timeAfter } from './dates.ts'
+import { orderNumber } from './orders.ts'
 import { masked } from './reviews.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
+/** An order of a sitting or a whole pack, which waits for its money unless said otherwise. */
+export function createBooking(
+  id: number,
+  { id: classTime, start, series }: ClassTime,
+  on: string,
+  more: Partial<Booking>,
+) {
+  const { create_time = now() } = more
+  const booking: Booking = {
+    id,
+    order_no: orderNumber(id, create_time),
+    classTime,
+    date: series ? '' : on,
+    start,
+    seats: 1,
+    status: 0,
+    pay_price: 0,
+    pay_card_name: '',
+    buyer_notes: '',
+    create_time,
+    pay_time: '',
+    refund_money: 0,
+    refund: [],
+    ...more,
+  }
+  return booking
+}
+
+/** What a pack that is paid for brings: a booking for each of its classes. */
+export const classesIn = (pack: Booking, { series }: ClassTime, newId: () => number): Booking[] =>
+  series ? datesOf(series).map((date) => ({ ...pack, id: newId(), date, pay_price: 0, refund: [] })) : []
+
+/** All that stands under a booking's number: itself, and with a pack its classes. */
+export const numberedLike = ({ has }: User, { order_no }: Booking) =>
+  has.bookings.filter((each) => each.order_no === order_no)
+
+/** Takes a booking on. A pack has got as far as the class that is furthest behind. */
+export function moveOn(user: User, booking: Booking, status: 2 | 3) {
+  booking.status = status
+  const all = numberedLike(user, booking)
+  const pack = all.find(({ date }) => !date)
+  if (pack && pack.status < 3)
+    pack.status = Math.min(...all.filter((each) => each !== pack).map((each) => each.status)) as BookingStatus
+}
+
+/** Refunded and cancelled ones leave their seats to others. */
 const isOf =
   ({ id, series }: ClassTime, date: string) =>
   (booking: Booking) =>
-    booking.classTime === id && booking.date === (series ? '' : date)
+    booking.classTime === id && booking.date === (series ? '' : date) && booking.status < 8
 
 /** Who has booked a sitting or a pack. */
 export const learnersOf = ({ users }: World, classTime: ClassTime, date: string) =>
@@ -24,6 +72,19 @@ export const learnersOf = ({ users }: World, classTime: ClassTime, date: string)
 export const bookingOf = (user: User | undefined, classTime: ClassTime, date: string) =>
   user?.has.bookings.find(isOf(classTime, date))
 
+const bookingsIn = ({ users }: World, classTime: ClassTime, date: string) =>
+  users.flatMap(({ has }) => has.bookings.filter(isOf(classTime, date)))
+
+/** When a private lesson can still begin: at one of several times, or anywhere between two. */
+export function startsLeft(world: World, classTime: ClassTime, date: string) {
+  const taken = bookingsIn(world, classTime, date).map(({ start }) => start)
+  if (classTime.starts) return classTime.starts.filter((start) => `${date} ${start}` > now() && !taken.includes(start))
+  // today's learner has ten minutes to decide; without them the earliest time would be over when he orders
+  const soonest = date === day() ? timeAfter(now().slice(11, 16), 10) : ''
+  const last = closingTimeOf(world, classTime)
+  return [[classTime.start, soonest, last].sort()[1], last]
+}
+
 /** Why nobody can join any more, or nothing. */
 function closedBy(world: World, classTime: ClassTime, date: string, rest: number) {
   if (`${date} ${closingTimeOf(world, classTime)}` <= now())
@@ -31,17 +92,31 @@ function closedBy(world: World, classTime: ClassTime, date: string, rest: number
   return rest ? '' : '已约满'
 }
 
-const states = { 1: '待签到', 2: '已签到', 3: '已完成' }
+const states: Record<BookingStatus, string> = {
+  0: '待支付',
+  1: '待签到',
+  2: '待评价',
+  3: '已完成',
+  6: '取消审核中',
+  7: '未到课',
+  8: '已退款',
+  9: '已取消',
+}
+
+/** Nobody signs in to a whole pack. */
+export const orderStateOf = ({ status, date }: Booking) => (status === 1 && !date ? '已购买' : states[status])
+
+/** Among classes rather than orders, what counts is that he is there. */
+const classStateOf = (booking: Booking) => (booking.date && booking.status === 2 ? '已签到' : orderStateOf(booking))
 
 /** The seats of a sitting or a pack, and what somebody can do with it. */
 export function standingOf(world: World, user: User | undefined, classTime: ClassTime, date: string) {
-  const bookings = world.users.flatMap(({ has }) => has.bookings.filter(isOf(classTime, date)))
-  const schedule_number = bookings.reduce((sum, { seats }) => sum + seats, 0)
-  const rest_number = Math.max(0, classTime.seats - schedule_number)
+  const schedule_number = bookingsIn(world, classTime, date).reduce((sum, { seats }) => sum + seats, 0)
+  const rest_number = classTime.starts
+    ? startsLeft(world, classTime, date).length
+    : Math.max(0, classTime.seats - schedule_number)
   const own = bookingOf(user, classTime, date)
-  // nobody signs in to a whole pack
-  const ownState = own && (classTime.series ? '已购买' : states[own.status])
-  const refusal = ownState ?? closedBy(world, classTime, date, rest_number)
+  const refusal = own ? classStateOf(own) : closedBy(world, classTime, date, rest_number)
   return {
     schedule_number,
     limit_number: classTime.opensWith,
@@ -55,31 +130,50 @@ export function standingOf(world: World, user: User | undefined, classTime: Clas
 
 const kindNames = ['班课', '私教', '课包']
 
-function entryOf(world: World, { id, classTime, status, start }: Booking): TimetableEntry {
-  const sitting = rowOf(world.school.classTimes, classTime)
-  const { name, class_type, minutes } = courseOf(world, sitting)
-  const [teacher = null, ...assistant] = teachersOf(world, sitting)
+function bookedClassOf(world: World, classTime: ClassTime): BookedClass {
+  const { name, head_imgs, tags = [], difficulty, class_type, minutes, abstract } = courseOf(world, classTime)
+  const [teacher = null, ...assistant] = teachersOf(world, classTime)
   return {
-    id,
-    status,
-    status_str: states[status],
-    start_time: start,
-    end_time: timeAfter(start, minutes),
-    classtime: { type_name: kindNames[class_type], course: { name }, teacher, assistant },
+    class_type,
+    type_name: kindNames[class_type],
+    course: { name, head_imgs, tags, difficulty_level: difficulty },
+    ctable: packOf(classTime, abstract),
+    duration: minutes,
+    teacher,
+    assistant,
   }
 }
 
+export function entryOf(world: World, booking: Booking): TimetableEntry {
+  const { id, status, start } = booking
+  const classtime = bookedClassOf(world, rowOf(world.school.classTimes, booking.classTime))
+  const end_time = timeAfter(start, Number(classtime.duration))
+  return { id, status, status_str: classStateOf(booking), start_time: start, end_time, classtime }
+}
+
+/** The classes that he has paid for. */
+const heldOn = ({ has }: User, date: string) =>
+  has.bookings.filter((booking) => booking.date === date && booking.status && booking.status < 8)
+
 /** What somebody has booked for a day, or only what waits for his sign-in. */
 export const timetableOf = (world: World, user: User, date = day(), status?: Loose) =>
-  user.has.bookings
-    .filter((booking) => booking.date === date && (!status || isSame(booking.status, status)))
+  heldOn(user, date)
+    .filter((booking) => !status || isSame(booking.status, status))
     .sort((a, b) => a.start.localeCompare(b.start))
     .map((booking) => entryOf(world, booking))
+
+/** The same days as the catalogue's calendar, each with whether he has a class. */
+export const ownCalendar = (user?: User, date?: string, count?: number): ScheduleCalendarDay[] =>
+  daysOf(date, count).map((each) => ({
+    ...each,
+    is_course: Number(!!user && heldOn(user, each.full_date).length > 0),
+  }))
 
 /** A pack is bought whole: nobody can be present at it. */
 export function signInToClass(user: User, id: Loose) {
   const booking = rowOf(user.has.bookings, id)
   if (!booking.date) throw new Refused('课包不需要签到')
-  if (booking.status !== 1) throw new Refused('该课程已签到')
-  booking.status = 2
+  if ([2, 3].includes(booking.status)) throw new Refused('该课程已签到')
+  if (booking.status !== 1) throw new Refused(`${states[booking.status]}的课程不能签到`)
+  moveOn(user, booking, 2)
 }

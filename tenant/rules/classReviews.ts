@@ -1,11 +1,14 @@
-import type { ScheduleCommentRecord } from '../../src/common/api/ScheduleComment'
+import type { ReviewPart, ScheduleCommentRecord } from '../../src/common/api/ScheduleComment'
 import type { Loose } from '../../src/common/api/records'
 import type { CampusRecord } from '../../src/common/api/scheduleIndex'
-import type { Campus, ClassTime } from '../state/school.ts'
+import type { Campus, ClassReview, ClassTime } from '../state/school.ts'
+import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { faceOf } from './accounts.ts'
+import { moveOn } from './bookings.ts'
+import { now } from './dates.ts'
 import { masked } from './reviews.ts'
-import { isSame, rowOf } from './rows.ts'
+import { isSame, Refused, rowOf } from './rows.ts'
 
 /** What the lists of reviews call their targets, and where a class names them. The first teacher gets the review. */
 const targets = {
@@ -28,6 +31,21 @@ export function classReviewsOf({ users, school }: World, type: Loose, id?: Loose
       })
     })
     .sort((a, b) => b.create_time.localeCompare(a.create_time))
+}
+
+/** What a learner says of a class that he has signed in to, once. A pack is reviewed class by class. */
+export function reviewClass(user: User, id: Loose | undefined, parts: ReviewPart[]) {
+  const booking = rowOf(user.has.bookings, id)
+  if (!booking.date) throw new Refused('请逐节评价课包里的课程')
+  if (booking.status !== 2) throw new Refused(booking.status === 3 ? '该课程已评价' : '签到后才能评价')
+  const verdictOn = (type: ReviewPart['type']): ClassReview => {
+    const part = parts.find((each) => each.type === type)
+    if (!part?.content.trim()) throw new Refused('请填写评价内容哦')
+    return { score: Math.min(5, Math.max(1, part.score)), content: part.content, imgs: part.image.slice(0, 3) }
+  }
+  const reviews = { teacher: verdictOn(1), course: verdictOn(2), school: verdictOn(3) }
+  booking.reviews = { ...reviews, create_time: now().slice(0, 16) }
+  moveOn(user, booking, 3)
 }
 
 /** A campus as the lists show it, with its learners' verdict. */

@@ -4,9 +4,9 @@ import type { Loose } from '../../src/common/api/records'
 import type { ClassTime, Series } from '../state/school.ts'
 import type { World } from '../state/world.ts'
 import { calendarDay, day, dayAfter, daysInMonth, monthAndDay, now, timeAfter, weekdayOf } from './dates.ts'
-import { isNamed, rowOf } from './rows.ts'
+import { isNamed, Refused, rowOf } from './rows.ts'
 
-const datesOf = ({ opensIn, every, count }: Series) =>
+export const datesOf = ({ opensIn, every, count }: Series) =>
   Array.from({ length: count }, (_, place) => day(opensIn + place * every))
 
 export const isHeldOn = ({ weekdays, series }: ClassTime, date: string) =>
@@ -19,6 +19,8 @@ export const courseOf = ({ school }: World, { course }: Pick<ClassTime, 'course'
 export const teachersOf = ({ school }: World, { teachers }: ClassTime) =>
   teachers.map((id) => rowOf(school.teachers, id))
 
+const isOver = ({ series }: ClassTime) => !!series && datesOf(series).at(-1)! < day()
+
 const fits = (wanted: Loose | undefined, ids: number[]) => !Number(wanted) || ids.includes(Number(wanted))
 
 /** Those that are still to come, in the order of the day. A pack is also found by each of its days. */
@@ -27,6 +29,7 @@ export function classTimesFor(world: World, { date, key_word, ...wanted }: Class
   return world.school.classTimes
     .filter(
       (each) =>
+        !isOver(each) &&
         courseOf(world, each).class_type === Number(wanted.class_type) &&
         fits(wanted.shop_id, each.campuses) &&
         fits(wanted.teacher_id, each.teachers) &&
@@ -53,14 +56,31 @@ export function dateOf(world: World, classTime: ClassTime, date?: string) {
   return coming.find((each) => isHeldOn(classTime, each) && `${each} ${closing}` > now())!
 }
 
-/** The days of a month, or so many from a date on, each with whether the list has anything for it. */
-export function calendarFor(world: World, wanted: ClassTimeQuery, date = day(), count?: number): ScheduleCalendarDay[] {
-  const first = count ? date : `${date.slice(0, 8)}01`
-  return Array.from({ length: count ?? daysInMonth(date) }, (_, place) => {
-    const each = dayAfter(first, place)
-    return { ...calendarDay(each), is_course: Number(classTimesFor(world, { ...wanted, date: each }).length > 0) }
-  })
+/** The sitting that is meant. One that has passed can still be read about. */
+export function sittingOf(world: World, id?: Loose, sent?: string) {
+  const classTime = rowOf(world.school.classTimes, id)
+  const date = dateOf(world, classTime, sent)
+  if (!classTime.series && date >= day() && !isHeldOn(classTime, date)) throw new Refused('这一天没有这节课，请换一天')
+  return { classTime, date }
 }
+
+/** The days of a month, or so many from a date on. */
+export function daysOf(date = day(), count?: number) {
+  const first = count ? date : `${date.slice(0, 8)}01`
+  return Array.from({ length: count ?? daysInMonth(date) }, (_, place) => calendarDay(dayAfter(first, place)))
+}
+
+/** Such days, each with whether the list has anything for it. */
+export const calendarFor = (
+  world: World,
+  wanted: ClassTimeQuery,
+  date?: string,
+  count?: number,
+): ScheduleCalendarDay[] =>
+  daysOf(date, count).map((each) => ({
+    ...each,
+    is_course: Number(classTimesFor(world, { ...wanted, date: each.full_date }).length > 0),
+  }))
 
 /** The days of a timetable: those of the next two weeks on which such a class is held, or all that are left of a pack. */
 export function datesFor(world: World, wanted: ClassTimeQuery): ScheduleDateEntry[] {

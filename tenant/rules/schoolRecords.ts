@@ -7,9 +7,9 @@ import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { bookingOf, learnersOf, standingOf } from './bookings.ts'
 import { campusRowOf, classReviewsOf } from './classReviews.ts'
-import { courseOf, dateOf, datesFor, isHeldOn, packOf, teachersOf } from './classTimes.ts'
+import { courseOf, dateOf, datesFor, packOf, sittingOf, teachersOf } from './classTimes.ts'
 import { day } from './dates.ts'
-import { isSame, Refused, rowOf } from './rows.ts'
+import { isSame, rowOf } from './rows.ts'
 
 /** A sitting in a list. Without a date it is the next one. */
 export function classTimeOf(
@@ -41,13 +41,17 @@ export function classTimeOf(
 const campusesOf = (world: World, ids: number[]) =>
   world.school.campuses.filter(({ id }) => ids.includes(id)).map((campus) => campusRowOf(world, campus))
 
-/** A sitting with all about it. Without a date it is the next one; a day that has passed can still be read about. */
+/** What one seat costs: less for whoever has never booked. */
+export function priceOfFirst(world: World, user: User | undefined, classTime: ClassTime) {
+  const { price, firstPrice } = courseOf(world, classTime)
+  return user?.has.bookings.some(({ status }) => status !== 9) ? price : firstPrice
+}
+
+/** A sitting with all about it. Without a date it is the next one. */
 export function classTimeDetailOf(world: World, user: User | undefined, id?: Loose, shop?: Loose, sent?: string) {
-  const classTime = rowOf(world.school.classTimes, id)
+  const { classTime, date } = sittingOf(world, id, sent)
   const { series, campuses } = classTime
-  const date = dateOf(world, classTime, sent)
-  if (!series && date >= day() && !isHeldOn(classTime, date)) throw new Refused('这一天没有这节课，请换一天')
-  const { name, head_imgs, content, class_type, price, firstPrice, minutes, difficulty } = courseOf(world, classTime)
+  const { name, head_imgs, content, class_type, price, minutes, difficulty } = courseOf(world, classTime)
   const campus = rowOf(world.school.campuses, campuses.find((each) => isSame(each, shop)) ?? campuses[0])
   const record = classTimeOf(world, user, classTime, date)
   const class_table_id = series ? classTime.id : 0
@@ -55,8 +59,8 @@ export function classTimeDetailOf(world: World, user: User | undefined, id?: Loo
     ...record,
     course: { name, head_imgs, content },
     sale_price: price,
-    expr_price: firstPrice,
-    is_buy: Number(!!bookingOf(user, classTime, date)),
+    expr_price: priceOfFirst(world, user, classTime),
+    is_buy: Number(!!bookingOf(user, classTime, date)?.status),
     main_teacher_id: classTime.teachers[0] ?? 0,
     class_time_date: date,
     start_str: series ? (date > day() ? '报名中' : '授课中') : '',

@@ -65,7 +65,7 @@ const weekly: Record<number, Row[]> = {
 
 type PackRow = [course: number, teachers: number[], campuses: number[], start: string, seats: number, series: Series]
 
-/** The last one has begun. */
+/** The sixth has begun. Those after it are over: only who was there still sees them. */
 const packs: PackRow[] = [
   [2013, [101, 103], [1, 2], '19:00', 24, { opensIn: 9, every: 3, count: 12 }],
   [2014, [108, 110], [1], '09:00', 16, { opensIn: 5, every: 1, count: 7 }],
@@ -73,9 +73,21 @@ const packs: PackRow[] = [
   [2016, [105], [1], '19:30', 10, { opensIn: 20, every: 4, count: 8 }],
   [2017, [106], [1, 3], '08:30', 20, { opensIn: 3, every: 1, count: 3 }],
   [2018, [101, 104, 111], [1, 3, 4], '08:00', 12, { opensIn: -6, every: 1, count: 10 }],
+  [2017, [106], [3], '08:30', 20, { opensIn: -33, every: 1, count: 3 }],
+  [2014, [108, 110], [1], '09:00', 16, { opensIn: -24, every: 1, count: 7 }],
+  [2016, [105], [1], '19:30', 10, { opensIn: -90, every: 4, count: 8 }],
 ]
 
 const courseOf = (id: number) => schoolCourses.find((course) => course.id === id)!
+
+/** Some teachers have their lessons one after the other, the others whenever it suits. */
+const teachesByTheClock = [2009, 2011]
+
+function startsOf(first: string, end: string, minutes: number) {
+  const starts = [first]
+  while (timeAfter(starts.at(-1)!, 2 * minutes) <= end) starts.push(timeAfter(starts.at(-1)!, minutes))
+  return starts
+}
 
 const room = (campus: number, place: number) =>
   campus === 1 ? `${3 + (place % 2)}0${1 + (place % 3)}教室` : '一号教室'
@@ -99,6 +111,8 @@ export function createClassTimes(): ClassTime[] {
         seats,
         opensWith: class_type ? 1 : Math.ceil(seats / 4),
         label: label ?? (class_type ? `${start}-${end}可约` : ''),
+        seatsAtOnce: class_type ? 1 : seats > 12 ? 0 : 3,
+        starts: teachesByTheClock.includes(id) ? startsOf(start, end, minutes) : undefined,
       }
     }),
   )
@@ -106,7 +120,7 @@ export function createClassTimes(): ClassTime[] {
     const { name, minutes } = courseOf(id)
     const end = timeAfter(start, minutes)
     const kept = { id: 1901 + place, course: id, title: name, campuses, teachers, start, end, seats, series }
-    return { ...kept, room: '二号教室', weekdays: [], opensWith: Math.ceil(seats / 3), label: '' }
+    return { ...kept, room: '二号教室', weekdays: [], opensWith: Math.ceil(seats / 3), label: '', seatsAtOnce: 2 }
   })
   return [...held, ...bundled]
 }

@@ -1,18 +1,11 @@
+import { createBooking } from '../rules/bookings.ts'
 import { isHeldOn } from '../rules/classTimes.ts'
 import { day } from '../rules/dates.ts'
 import { rowOf } from '../rules/rows.ts'
 import type { Booking, ClassTime, School } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import { opinionOf } from './classReviews.ts'
-
-/** What the owner has booked: two classes and a private lesson today, one of them signed in to, and what follows. */
-const owned: [classTime: number, inDays: number, more?: Partial<Booking>][] = [
-  [1102, 0, { status: 2 }],
-  [1104, 0],
-  [1114, 0, { start: '16:00' }],
-  [1110, 2],
-  [1901, 0],
-]
+import { createOwnBookings } from './ownBookings.ts'
 
 /** Nobody gets a seat in these any more. */
 const full = [1107, 1504, 1904]
@@ -46,20 +39,21 @@ function pastDatesOf(classTime: ClassTime, count: number) {
 }
 
 /** Puts learners into the classes of the next days, into the packs, and into the past classes that they have reviewed. */
-export function bookClasses({ classTimes }: School, owner: User, learners: User[]) {
+export function bookClasses(school: School, owner: User, learners: User[]) {
+  const { classTimes } = school
   let lastId = 30_000
+  const newId = () => ++lastId
   let turn = 0
   const next = () => learners[turn++ % learners.length]
-  const book = (user: User, { id, start, series }: ClassTime, date: string, more?: Partial<Booking>) => {
-    const booking = { id: ++lastId, classTime: id, date: series ? '' : date, start, seats: 1, status: 1 } as const
-    user.has.bookings.push({ ...booking, ...more })
-  }
+  const book = (user: User, classTime: ClassTime, date: string, more: Partial<Booking>) =>
+    user.has.bookings.push(createBooking(newId(), classTime, date, more))
 
-  for (const [id, inDays, more] of owned) book(owner, rowOf(classTimes, id), day(inDays), more)
+  owner.has.bookings.push(...createOwnBookings(school, newId))
 
   for (const classTime of classTimes)
     for (const inDays of daysAheadOf(classTime))
-      for (let taken = takenOf(classTime, inDays); taken > 0; taken--) book(next(), classTime, day(inDays))
+      for (let taken = takenOf(classTime, inDays); taken > 0; taken--)
+        book(next(), classTime, day(inDays), { status: 1, start: classTime.starts?.[taken - 1] ?? classTime.start })
 
   const verdicts = new Map<string, number>()
   const verdictOn = (part: 'course' | 'teacher' | 'school', target: number) => {

@@ -1,8 +1,7 @@
 import type { CampusRecord, Position, Region, ScheduleCourseRecord } from '../../src/common/api/scheduleIndex'
-import type { ScheduleCardSummary } from '../../src/common/api/ScheduleCard'
-import type { ScheduleHaggleSummary } from '../../src/common/api/ScheduleHaggle'
-import type { ScheduleSellCardSummary } from '../../src/common/api/ScheduleSellCard'
+import type { BookingOrder } from '../../src/common/api/ScheduleOrder'
 import type { ScheduleTeacherRecord } from '../../src/common/api/ScheduleTeacher'
+import type { Bargain, CardActivity, SchoolCard } from './schoolCards.ts'
 
 /** A campus without what its learners have written about it. */
 export interface Campus extends Omit<CampusRecord, 'comment_score' | 'comment_count'>, Position {
@@ -61,11 +60,12 @@ export interface ClassTime {
   /** The learners that it takes to open the class. */
   opensWith: number
   label: string
+  /** The most that one booking may take, or 0. */
+  seatsAtOnce: number
+  /** When a private lesson may begin. Without them its learner picks any time that fits. */
+  starts?: string[]
   series?: Series
 }
-
-/** Which campuses a card is good for. */
-export type SchoolCard = ScheduleCardSummary & { campuses: number[] }
 
 /** All that can be booked and bought for it. */
 export interface School {
@@ -76,10 +76,16 @@ export interface School {
   classTimes: readonly ClassTime[]
   cards: readonly SchoolCard[]
   /** Several cards sold together, and cards whose price friends can bring down. */
-  activities: readonly ScheduleSellCardSummary[]
-  bargains: readonly ScheduleHaggleSummary[]
-  /** Rich text: how classes are booked and cancelled. */
+  activities: readonly CardActivity[]
+  bargains: readonly Bargain[]
+  /** Both are rich text: how classes are booked and cancelled, and what a buyer agrees to. */
   rules: string
+  bookingAgreement: string
+  /** Why somebody may want to cancel a class. */
+  refundReasons: readonly string[]
+  /** Rich text: what holds for bought cards, and the agreement that goes with them. */
+  cardRules: string
+  cardAgreement: string
 }
 
 export interface ClassReview {
@@ -88,17 +94,26 @@ export interface ClassReview {
   imgs: string[]
 }
 
-/** Somebody's seats in a sitting. Its id is the order's. */
-export interface Booking {
-  id: number
+/**
+ * 0 waits for its money, 1 for his sign-in, 2 for his review, 3 is over and done. With 6 he has asked to cancel it, 7 he has
+ * missed, with 8 he has his money back, and 9 was given up unpaid.
+ */
+export type BookingStatus = 0 | 1 | 2 | 3 | 6 | 7 | 8 | 9
+
+type Kept = 'id' | 'order_no' | 'pay_price' | 'create_time' | 'pay_time' | 'buyer_notes' | 'pay_card_name'
+
+/**
+ * Somebody's seats in a sitting or in a whole pack, which is an order. A pack that is paid for brings a further booking for
+ * each of its classes, to sign in to and to review: they have its number, and take no seats of their own.
+ */
+export interface Booking extends Pick<BookingOrder, Kept | 'refund_money' | 'refund'> {
   classTime: number
-  /** Empty for a pack. */
+  /** Empty for a whole pack. */
   date: string
   /** When it begins: a private lesson's learner has chosen that. */
   start: string
   seats: number
-  /** 1 waits for his sign-in, 2 has it, 3 is over and done. */
-  status: 1 | 2 | 3
+  status: BookingStatus
   /** What he has written afterwards, and when. */
   reviews?: Record<'course' | 'teacher' | 'school', ClassReview> & { create_time: string }
 }

@@ -24,6 +24,7 @@ import type { CardTerm, LevelTerm } from './membership.ts'
 import type { ShopOrder } from './order.ts'
 import type { Collected, Note, Practice } from './practice.ts'
 import type { Booking } from './school.ts'
+import type { CardPurchase, Cut, HeldCard, SchoolMessage } from './schoolCards.ts'
 
 /** A line of the list of redeemed codes. */
 export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | (RedeemedLevel & { days: number }))
@@ -114,6 +115,12 @@ const nothing = () => ({
   likedExams: [] as number[],
   /** His classes at the school. Seats, timetables and reviews all follow from them. */
   bookings: [] as Booking[],
+  /** What he pays his classes with. Only `rules/heldCards.ts` adds to it, or takes from it. */
+  schoolCards: [] as HeldCard[],
+  cardOrders: [] as CardPurchase[],
+  /** What he has done for his friends' bargains. */
+  cuts: [] as Cut[],
+  schoolMessages: [] as SchoolMessage[],
   /** The ids of the school's teachers whom he follows. */
   followed: [] as number[],
   /** How far he has come in which lesson: the second at which he left it, and the furthest. The latest first. */

@@ -1,5 +1,8 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
 import type { Loose, Paging } from './records'
+
+/** The kinds of membership cards: good for some time, for so many classes, or holding money. */
+export const CardType = { term: 1, count: 2, value: 3 } as const
 
 /** A membership card on sale. */
 export interface ScheduleCardSummary {
@@ -12,10 +15,56 @@ export interface ScheduleCardSummary {
   min_price: Loose
 }
 
+/** Where and when a card may be used. What is empty sets no limit. */
+export interface CardScope {
+  shops: string[]
+  limit_course_names: string[]
+  teacher_name: string[]
+  limit_weeks: string
+  limit_times: string[]
+}
+
+/** The rules of a card, whether it is for sale or somebody's own. */
+export interface CardRules {
+  /** One of CardType's codes. */
+  card_type: Loose
+  card_type_name: string
+  /** How long it holds, or how much it holds or has left. */
+  unit_str: Loose
+  /** 1 starts it at its first use, anything else when it is bought. */
+  activate_method: Loose
+  /** 0 for a card whose classes can't be given away. */
+  allow_gift: Loose
+  desc1: string
+  desc2: string
+}
+
+/** One way to buy a card: for a month or a year, with ten classes or thirty. */
+export interface ScheduleCardItem extends CardRules {
+  id: number
+  name: string
+  sale_price: Loose
+  card: CardScope & { cover: string }
+}
+
+export interface ScheduleCardDetail extends ScheduleCardSummary, CardScope {
+  card_items: Omit<ScheduleCardItem, 'card'>[]
+  intro: string
+  /** Rich text. */
+  buy_agreement: string
+}
+
+/** What something comes to for who pays with money. */
+export interface SchedulePrice {
+  originAmount: Loose
+  discountAmount: Loose
+  payAmount: Loose
+}
+
 export interface ScheduleCardPaths {
   '/ScheduleCard/list': (sent: Paging & { shop_id?: Loose; key_word?: string }) => ScheduleCardSummary[]
-  '/ScheduleCard/detail': Untyped
-  '/ScheduleCard/sure': Untyped
+  '/ScheduleCard/detail': (sent: { id?: Loose }) => ScheduleCardDetail
+  '/ScheduleCard/sure': (sent: { card_item_id: Loose }) => SchedulePrice
 }
 
 const endpoint = family<ScheduleCardPaths>()

@@ -1,8 +1,18 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
 import type { Loose, Paging } from './records'
 
-/** What the lists of reviews call their targets. The form that a review is written in numbers them otherwise. */
+/** What the lists of reviews call their targets. Who writes one numbers them otherwise: `ReviewPart`. */
 export const ReviewTarget = { course: 1, teacher: 2, school: 3 } as const
+
+/** What a learner writes about a class: of the teacher, the course and the school. */
+export interface ReviewPart {
+  type: 1 | 2 | 3
+  /** 1 to 5. */
+  score: number
+  content: string
+  /** At most three addresses. */
+  image: string[]
+}
 
 export interface ScheduleCommentRecord {
   user: { avatar: string; nickname_two: string }
@@ -19,7 +29,7 @@ export interface ScheduleCommentPaths {
     total: Loose
     data: ScheduleCommentRecord[]
   }
-  '/ScheduleComment/add': Untyped
+  '/ScheduleComment/add': (sent: { content: ReviewPart[]; order_id?: Loose }) => unknown
 }
 
 const endpoint = family<ScheduleCommentPaths>()

@@ -1,5 +1,6 @@
-import { family, type Untyped } from './endpoint'
-import type { Loose, Paging } from './records'
+import { family } from './endpoint'
+import type { Loose, Paging, PaymentResult, PayType } from './records'
+import type { CardRules, SchedulePrice } from './ScheduleCard'
 import type { CampusRecord, Position, ScheduleCourseRecord } from './scheduleIndex'
 import type { ScheduleDateEntry, ScheduleTeacherRecord } from './ScheduleTeacher'
 
@@ -89,6 +90,60 @@ export interface ScheduleCourseDetail extends Omit<ScheduleCourseRecord, 'abstra
   class_rule: string
 }
 
+/** What a learner is about to book: a sitting, or a whole pack, for which `is_hole` is 1. */
+export interface SittingQuery {
+  id?: Loose
+  date?: string
+  is_hole: Loose
+}
+
+/** What some seats come to: in money, or in what a card gives up for them. */
+export interface BookingPrice extends SchedulePrice {
+  cardCount: Loose
+  cardPrice: Loose
+}
+
+/** One of the learner's cards with which he can book. */
+export type UsableCard = { id: number } & Pick<CardRules, 'card_type' | 'card_type_name' | 'unit_str'>
+
+/** A booking before it is made. */
+export interface BookingPreview extends Pick<
+  ClassTimeDetail,
+  'class_type' | 'face' | 'list_name' | 'class_time_date' | 'start_time' | 'end_time' | 'duration' | 'ctable'
+> {
+  room: { name: string; shop: { name: string; address: string } }
+  teacher?: Pick<ScheduleTeacherRecord, 'avatar' | 'nickname'> | null
+  assistant?: Pick<ScheduleTeacherRecord, 'avatar' | 'nickname'>[]
+  /** The most seats that one booking may take, or 0; and the seats that are left. */
+  single_seat: Loose
+  rest_number: Loose
+  /** 1 lets a private lesson begin at any time between the two of `select_start_time`, otherwise at one of them. */
+  time_method: Loose
+  select_start_time?: string[]
+  cards: UsableCard[]
+  /** For one seat. */
+  pay_money: BookingPrice
+  template_one: Loose
+  /** Both are rich text. */
+  setting: { order_class_rule: string; buy_agreement: string }
+}
+
+export interface BookingRequest extends SittingQuery {
+  number: Loose
+  /** The card that pays, or 0. */
+  card_id: Loose
+  /** 1 pays with money, 2 with a card. */
+  pay_method: 1 | 2
+  share_id?: Loose
+  pay_type: PayType
+  buyer_notes: string
+  isgzh: 0
+  /** When a private lesson begins; empty for other classes. */
+  start_time?: string
+  /** The same as `pay_type`. */
+  paymethod: PayType
+}
+
 /** Which class times are wanted. 0, an empty text and no field at all stand for all of them. */
 export interface ClassTimeQuery extends Paging {
   class_type: Loose
@@ -112,13 +167,13 @@ export interface ScheduleCoursePaths {
   }) => ScheduleCalendarDay[]
   /** Answers the picture's address, whatever kind of thing has the id. */
   '/ScheduleCourse/createPoster': (sent: { id: Loose; type: 1 }) => string
-  '/ScheduleCourse/sure': Untyped
+  '/ScheduleCourse/sure': (sent: SittingQuery) => BookingPreview
   '/ScheduleCourse/courseList': (sent: Paging & { shop_id?: Loose }) => ScheduleCourseRecord[]
-  '/ScheduleCourse/clcPrice': Untyped
+  '/ScheduleCourse/clcPrice': (sent: SittingQuery & { number: Loose }) => BookingPrice
   /** Follows a teacher, or leaves him. */
   '/ScheduleCourse/collect': (sent: { target_id?: Loose; fav_type: 1 }) => unknown
   '/ScheduleCourse/courseDetail': (sent: { course_id?: Loose }) => ScheduleCourseDetail
-  '/ScheduleCourse/createOrder': Untyped
+  '/ScheduleCourse/createOrder': (sent: BookingRequest) => PaymentResult
   '/ScheduleCourse/detail': (sent: { id?: Loose; shop_id?: Loose; date?: string }) => ClassTimeDetail
 }
 

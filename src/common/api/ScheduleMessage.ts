@@ -1,8 +1,11 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { ClockNoticeRecord, NoticeDetail } from './KnowStoreMessage'
+import type { Loose, Paging } from './records'
 
 export interface ScheduleMessagePaths {
-  '/ScheduleMessage/list': Untyped
-  '/ScheduleMessage/detail': Untyped
+  '/ScheduleMessage/list': (sent: Paging) => ClockNoticeRecord[]
+  /** Marks the message as read. */
+  '/ScheduleMessage/detail': (sent: { id?: Loose }) => NoticeDetail
 }
 
 const endpoint = family<ScheduleMessagePaths>()

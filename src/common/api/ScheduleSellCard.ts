@@ -1,5 +1,6 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
 import type { Loose, Paging } from './records'
+import type { ScheduleCardItem } from './ScheduleCard'
 
 /** An activity that sells several cards together. */
 export interface ScheduleSellCardSummary {
@@ -10,9 +11,28 @@ export interface ScheduleSellCardSummary {
   min_price: Loose
 }
 
+/** Cards that are bought as one. */
+export interface ScheduleCardGroup {
+  id: number
+  original_price: Loose
+  price: Loose
+  item_info: ScheduleCardItem[]
+}
+
+export interface ScheduleSellCardDetail extends Pick<ScheduleSellCardSummary, 'id' | 'name' | 'poster_img'> {
+  start_time: string
+  end_time: string
+  /** So often may one person buy. */
+  limit_number: Loose
+  card_items: ScheduleCardGroup[]
+  /** Both are rich text. */
+  content: string
+  buy_agreement: string
+}
+
 export interface ScheduleSellCardPaths {
   '/ScheduleSellCard/list': (sent: Paging & { key_word?: string }) => ScheduleSellCardSummary[]
-  '/ScheduleSellCard/detail': Untyped
+  '/ScheduleSellCard/detail': (sent: { id?: Loose }) => ScheduleSellCardDetail
 }
 
 const endpoint = family<ScheduleSellCardPaths>()

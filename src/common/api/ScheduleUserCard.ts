@@ -1,7 +1,20 @@
-import { family, type Untyped } from './endpoint'
+import { family } from './endpoint'
+import type { Loose, Paging } from './records'
+import type { CardRules } from './ScheduleCard'
+
+/** A card that the learner has. */
+export interface ScheduleUserCardRecord extends CardRules {
+  id: number
+  item_name: string
+  /** Of a term card. */
+  end_time: string
+  price: Loose
+  card: { cover: string }
+}
 
 export interface ScheduleUserCardPaths {
-  '/ScheduleUserCard/list': Untyped
+  /** `card_type` is one of CardType's codes as a text, or "-1" for all. */
+  '/ScheduleUserCard/list': (sent: Paging & { card_type: string }) => ScheduleUserCardRecord[]
 }
 
 const endpoint = family<ScheduleUserCardPaths>()

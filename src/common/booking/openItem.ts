@@ -34,3 +34,11 @@ export const openActivity = (id: Loose) =>
 
 export const openBargain = (id: Loose) =>
   goPageWithLogin({ url: `${folder}/bargainDetailPage/bargainDetailPage`, params: { id } })
+
+/** Somebody's own booking. */
+export const openBooking = (id: Loose) =>
+  goPageWithLogin({ url: `${folder}/MyOrderDetailPage/MyOrderDetailPage`, params: { id } })
+
+/** Where he says how the class was. Its id is the booking's. */
+export const openClassReview = (id: Loose) =>
+  goPageWithLogin({ url: `${folder}/toCommentPage/toCommentPage`, params: { id } })

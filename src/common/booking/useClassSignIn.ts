@@ -1,11 +1,11 @@
 import type { Loose } from '@/common/api/records'
 import { apiScheduleOrderCourseSign, type TimetableEntry } from '@/common/api/ScheduleOrder'
 import { useSending } from '@/common/hooks/useSending'
-import { goPageWithLogin } from '@/common/utils/goPage'
 import { isOne, listOf, sameId } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
+import { openClassReview } from './openItem'
 
 interface Options {
   /** He is signed in: the page marks the class, or loads anew. */
@@ -31,10 +31,7 @@ export function useClassSignIn({ signedIn, stayText = '返回订单' }: Options)
       cancelText: stayText,
       confirmText: '给个评价',
     })
-    if (!reviews) return
-    await page.ifOnTop(() =>
-      goPageWithLogin({ url: '/pages/schedulePackage/toCommentPage/toCommentPage', params: { id } }),
-    )
+    if (reviews) await page.ifOnTop(() => openClassReview(id))
   })
 }
 

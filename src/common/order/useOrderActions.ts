@@ -92,6 +92,9 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
   }
 
   const cancelSheet = reactive({
+    title: '订单取消',
+    prompt: '请选择订单取消原因',
+    note: '取消后无法恢复，优惠券、红包可退回，有效期内可使用',
     show: showsReasons,
     // its refs are the sheet's to read
     reasons: markRaw(reasons),

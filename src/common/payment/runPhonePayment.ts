@@ -12,7 +12,7 @@ export interface Endings {
   /** The phone reports success. What the user owns by that, only the server can say. */
   paid: () => unknown
   /** The phone's payment failed, or the user cancelled it. */
-  failed: () => unknown
+  failed: (order: PaymentResult) => unknown
 }
 
 export const payingMessage = '交易进行中'
@@ -23,7 +23,7 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, { 
   try {
     if (order.pay_status === 'done') await settled(order)
     else if (await paysByPhone(order, payType)) await paid()
-    else await failed()
+    else await failed(order)
   } finally {
     unmask()
   }

@@ -35,7 +35,8 @@ export function useOneSale() {
 
 /**
  * The one way of paying: `open` asks how in `<PaymentPopup v-bind="payment.sheet" />`, the order is made and paid, and
- * one of the endings follows. From the confirm until that ending is through, no second order starts.
+ * one of the endings follows. From the confirm until that ending is through, no second order starts. `pay` doesn't ask, for
+ * what is paid with something else than money.
  */
 export function usePayment({ create, ...endings }: Sale) {
   const page = usePage()
@@ -62,5 +63,5 @@ export function usePayment({ create, ...endings }: Sale) {
     onConfirm: pay,
   })
 
-  return { open, sheet }
+  return { open, pay, sheet }
 }

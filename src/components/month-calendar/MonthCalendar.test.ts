@@ -104,13 +104,15 @@ it('says which days to come have no class, whichever way the server writes its f
     { full_date: '2025-03-29', is_course: '1' },
     { full_date: '2025-03-30', is_course: 0 },
   ]
+  const wholeMonth = [...monthDayData, { full_date: '2025-03-31', is_course: 0 }]
   const without = (data: unknown) =>
     openCalendar(AppointCalendar, { monthDayData: data }, '2025-03-28T12:00:00+08:00')
       .days()
       .map(({ textContent }) => textContent!)
       .filter((text) => text.includes('无'))
       .map((text) => parseInt(text))
-  expect(without(monthDayData)).toEqual([30, 31])
+  expect(without(wholeMonth)).toEqual([30, 31])
+  expect(without(monthDayData), 'the answer ends before the 31st').toEqual([30])
   expect(without(null)).toEqual([29, 30, 31])
 })
 

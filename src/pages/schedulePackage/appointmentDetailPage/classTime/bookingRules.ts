@@ -1,9 +1,8 @@
-import { ClassType, type ClassTimeDetail } from '@/common/api/ScheduleCourse'
-import { asNumber, isOne, isValue } from '@/common/utils/loose'
+import type { ClassTimeDetail } from '@/common/api/ScheduleCourse'
+import { asNumber, isOne } from '@/common/utils/loose'
+import { isPack } from '../../components/classes/classFacts'
 
 type Standing = Pick<ClassTimeDetail, 'class_type' | 'is_buy' | 'can_buy' | 'btn_status_str'>
-
-export const isPack = ({ class_type }: Pick<Standing, 'class_type'>) => isValue(class_type, ClassType.pack)
 
 /** Why a signed-in user can't book, or nothing. A visitor sees the price, and is asked to sign in. */
 export function refusalFor({ is_buy, can_buy, btn_status_str }: Standing, isLogin: boolean) {

@@ -1,0 +1,31 @@
+import type { HaggleProgress } from '@/common/api/ScheduleHaggle'
+import { aboveZero, isOne, isValue } from '@/common/utils/loose'
+
+export interface BargainButton {
+  text: string
+  /** What it does. Without that it is grey. */
+  act?: 'pay' | 'invite' | 'cut' | 'start'
+  /** Doesn't bring the price down. */
+  isLesser?: boolean
+}
+
+/** What its owner, and what his friends can do about a bargain. */
+export function bargainButtons({
+  is_my,
+  is_haggle,
+  haggle_rate,
+  order,
+}: Pick<HaggleProgress, 'is_my' | 'is_haggle' | 'haggle_rate' | 'order'>): BargainButton[] {
+  if (!isOne(is_my)) {
+    return [
+      aboveZero(is_haggle) ? { text: '已砍过此商品' } : { text: '帮Ta砍一刀', act: 'cut' },
+      { text: '我也要砍价拿', act: 'start', isLesser: true },
+    ]
+  }
+  if (isOne(order.status)) return [{ text: '当前价购买' }, { text: '邀请帮砍' }]
+  if (isValue(haggle_rate, 100)) return [{ text: '（已砍至最低）立即购买', act: 'pay' }]
+  return [
+    { text: '当前价购买', act: 'pay', isLesser: true },
+    { text: '邀请帮砍', act: 'invite' },
+  ]
+}

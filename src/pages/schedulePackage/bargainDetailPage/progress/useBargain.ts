@@ -1,0 +1,90 @@
+import { ref } from 'vue'
+import type { Loose } from '@/common/api/records'
+import { apiScheduleHaggleHaggleLog, apiScheduleHaggleOrderDetail } from '@/common/api/ScheduleHaggle'
+import { apiScheduleOrderHaggle, apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
+import { useDetail } from '@/common/detail/useDetail'
+import { usePagedList } from '@/common/hooks/usePagedList'
+import { useStoreShare } from '@/common/hooks/useStoreShare'
+import { useOneSale, usePayment } from '@/common/payment/usePayment'
+import { userStore } from '@/common/store/user_store'
+import { goLogin } from '@/common/utils/goPage'
+import { isOne } from '@/common/utils/loose'
+import { readToast } from '@/common/utils/readToast'
+import { showModal } from '@/platform/dialogs'
+import { ShownError } from '@/platform/errors'
+import { onPageShow, usePage } from '@/platform/pages'
+import { startBargain } from '../parts/startBargain'
+import { progressPage, returnToOffer } from '../parts/ways'
+
+/** A bargain under way: how it stands, who has helped, and what its owner and his friends do about it. */
+export function useBargain(opened?: Loose) {
+  const page = usePage()
+  const user = userStore()
+  // a cut and a bargain of one's own wait for each other, as the second makes this page another's
+  const inTurn = useOneSale()
+
+  /** A friend goes on to one of his own on the same page. */
+  const orderId = ref(opened)
+
+  const { request, record } = useDetail(() => apiScheduleHaggleOrderDetail({ order_id: orderId.value }), {
+    pause: 1100,
+  })
+  const cuts = usePagedList(apiScheduleHaggleHaggleLog, {
+    auto: false,
+    fields: () => ({ order_id: orderId.value }),
+    watchRefresh: [orderId],
+    keepRows: true,
+  })
+  onPageShow(cuts.retry)
+
+  useStoreShare(progressPage, {
+    query: () => ({ id: orderId.value }),
+    card() {
+      const { name, poster_img } = record.value?.activity ?? {}
+      return name ? { title: `我正在参加${name},帮我砍价啦`, imageUrl: poster_img } : {}
+    },
+  })
+
+  /** What the user has just cut off. */
+  const ownCut = ref<Loose>()
+
+  const cut = () =>
+    inTurn(async () => {
+      ownCut.value = await apiScheduleOrderHaggle({ order_id: orderId.value! })
+      await Promise.all([request.renew(), cuts.retry()])
+    })
+
+  const start = () =>
+    inTurn(async () => {
+      orderId.value = await startBargain(record.value!.activity.id)
+      request.clear()
+      page.scrollToTop()
+      await request.refresh()
+    })
+
+  async function finish() {
+    const offer = record.value!.activity.id
+    await readToast('支付成功', { icon: 'success', time: 1500 })
+    await page.ifOnTop(() => returnToOffer(offer))
+  }
+
+  const payment = usePayment({
+    async create(pay_type) {
+      const { id, status } = record.value!.order
+      if (isOne(status)) throw new ShownError('该活动只能参与一次哦')
+      return apiScheduleOrderOrderPay({ order_id: id, pay_type, isgzh: 0 })
+    },
+    settled: finish,
+    paid: finish,
+    failed: () => showModal({ content: '支付失败' }),
+  })
+
+  async function pay() {
+    if (await showModal({ content: `确认支付当前价格${record.value!.pay_price}`, cancel: true })) payment.open()
+  }
+
+  const signedIn = (act: () => unknown) => () => (user.isLogin ? act() : goLogin())
+  const acts = { pay: signedIn(pay), invite: page.openShareMenu, cut: signedIn(cut), start: signedIn(start) }
+
+  return { request, record, cuts, ownCut, acts, sheet: payment.sheet }
+}

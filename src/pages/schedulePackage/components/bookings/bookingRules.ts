@@ -1,0 +1,46 @@
+import type { BookingOrder, BookingRefund } from '@/common/api/ScheduleOrder'
+import { isOne, isValue, listOf } from '@/common/utils/loose'
+import { isPack } from '../classes/classFacts'
+
+export type ListButton = '取消订单' | '取消预约' | '上课签到' | '去评价'
+export type DetailButton = ListButton | '售后记录' | '撤销售后'
+
+/** Those that lead a booking on. */
+export const leadingButtons: DetailButton[] = ['上课签到', '去评价', '撤销售后']
+
+/** The next step with a single class. */
+export function classButton({ status }: Pick<BookingOrder, 'status'>) {
+  if (isOne(status)) return '上课签到'
+  return isValue(status, 2) ? '去评价' : undefined
+}
+
+/** What can be done with a booking without opening it. */
+export function listButtons(order: Pick<BookingOrder, 'status' | 'btn_cancel' | 'classtime'>) {
+  const buttons: ListButton[] = []
+  if (isValue(order.status, 0)) buttons.push('取消订单')
+  if (isOne(order.status) && isOne(order.btn_cancel)) buttons.push('取消预约')
+  const next = classButton(order)
+  if (next && !isPack(order.classtime)) buttons.push(next)
+  return buttons
+}
+
+/** Everything that can be done with it. */
+export function detailButtons(order: Parameters<typeof listButtons>[0] & Pick<BookingOrder, 'refund'>) {
+  const buttons: DetailButton[] = listButtons(order)
+  if (listOf(order.refund).length) buttons.unshift('售后记录')
+  if (isValue(order.status, 6)) buttons.push('撤销售后')
+  return buttons
+}
+
+/** When it is held: a class's day and hours, or a pack's first and last day. */
+export function timeText({ classtime, date, start_time, end_time }: BookingOrder) {
+  const { ctable } = classtime
+  return isPack(classtime) ? `${ctable?.start_date}-${ctable?.end_date}` : `${date} ${start_time}-${end_time}`
+}
+
+/** What the school has said to a request to cancel. */
+export function feedbackOf({ status, remark }: Pick<BookingRefund, 'status' | 'remark'>) {
+  if (isValue(status, 0)) return '商家处理中'
+  if (!isValue(status, 2)) return remark
+  return remark ? `拒绝退款(理由：${remark})` : '拒绝退款'
+}

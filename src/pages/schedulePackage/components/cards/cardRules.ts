@@ -1,0 +1,31 @@
+import type { CardRules, CardScope } from '@/common/api/ScheduleCard'
+import { CardType } from '@/common/api/ScheduleCard'
+import { isOne, isValue, listOf } from '@/common/utils/loose'
+
+/** A rule of a card: a value beside its label, or lines that are unfolded below it. */
+export interface Rule {
+  label: string
+  value?: string
+  lines?: string[]
+}
+
+type RuledCard = Omit<CardRules, 'card_type_name'> & { card?: Partial<CardScope> & { cover?: string } }
+
+/** Where and when the card may be used, as far as that is limited, and how it works. */
+export function rulesOf({ card = {}, ...item }: RuledCard): Rule[] {
+  const notes = [item.desc1, item.desc2].filter(Boolean)
+  const limits: Rule[] = [
+    { label: '适用校区', lines: listOf(card.shops) },
+    { label: '可约课程', lines: listOf(card.limit_course_names) },
+    { label: '可约老师', lines: listOf(card.teacher_name) },
+    { label: '可约星期', value: card.limit_weeks },
+    { label: '可约时间', value: listOf(card.limit_times).join(' | ') },
+  ]
+  const workings: Rule[] = [
+    { label: isValue(item.card_type, CardType.term) ? '有效期' : '面额', value: `${item.unit_str}` },
+    { label: '激活方式', value: isOne(item.activate_method) ? '首次使用激活' : '购买立即激活' },
+    { label: '是否赠课', value: isValue(item.allow_gift, 0) ? '不支持赠课' : '支持赠课' },
+  ]
+  const isSaid = ({ value, lines }: Rule) => !!value || !!lines?.length
+  return [...limits.filter(isSaid), ...workings, ...(notes.length ? [{ label: '约课须知', lines: notes }] : [])]
+}

@@ -1,0 +1,46 @@
+import type { Loose } from '@/common/api/records'
+import { ClassType, type BookingPreview } from '@/common/api/ScheduleCourse'
+import { getWeekdayName } from '@/common/utils/dates'
+import { atCode, isValue, listOf } from '@/common/utils/loose'
+
+/** A whole course, whose classes are signed in to and reviewed one by one. */
+export const isPack = ({ class_type }: { class_type: Loose }) => isValue(class_type, ClassType.pack)
+/** Its learner picks when it begins. */
+export const isPrivate = ({ class_type }: { class_type: Loose }) => isValue(class_type, ClassType.private)
+
+export type ClassInFacts = Pick<
+  BookingPreview,
+  | 'class_type'
+  | 'class_time_date'
+  | 'start_time'
+  | 'end_time'
+  | 'duration'
+  | 'ctable'
+  | 'room'
+  | 'teacher'
+  | 'assistant'
+>
+
+/** What is said of a class, line by line. The classes of a pack may each have a room of their own. */
+export function factsOf(of: ClassInFacts) {
+  const day = `${of.class_time_date}丨${getWeekdayName(of.class_time_date)}`
+  const times = [`${day}丨${of.start_time}-${of.end_time}`, day, `${of.ctable?.start_date}-${of.ctable?.end_date}`]
+  const always = [
+    { label: '时间', value: atCode(times, of.class_type) },
+    { label: '课时', value: `${of.duration}分钟/节` },
+  ]
+  if (isPack(of)) return always
+  const { shop, name } = of.room
+  return [...always, { label: '地点', value: shop.address }, { label: '教室', value: shop.name + name }]
+}
+
+/** Who gives a class: its teacher, and the first of those who help him. */
+export function teachersOf(of: ClassInFacts) {
+  if (isPack(of)) return []
+  return [
+    ...listOf([of.teacher ?? null]).map((teacher) => ({ ...teacher, part: '(主讲)' })),
+    ...listOf(of.assistant)
+      .slice(0, 1)
+      .map((teacher) => ({ ...teacher, part: '(助教)' })),
+  ]
+}

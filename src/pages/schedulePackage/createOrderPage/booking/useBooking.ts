@@ -1,0 +1,79 @@
+import { ref } from 'vue'
+import type { Loose, PayType } from '@/common/api/records'
+import { apiScheduleCourseCreateOrder, type SittingQuery } from '@/common/api/ScheduleCourse'
+import { apiScheduleOrderCancleOrder } from '@/common/api/ScheduleOrder'
+import { usePayment } from '@/common/payment/usePayment'
+import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
+import { showModal } from '@/platform/dialogs'
+import { ShownError } from '@/platform/errors'
+import { masked } from '@/platform/masked'
+import { usePage } from '@/platform/pages'
+import { storage } from '@/platform/storage'
+import { admitsOne, requestFor } from './bookingRules'
+import { useQuote } from './useQuote'
+
+/** A booking from the learner's choices to its payment. */
+export function useBooking(sitting: SittingQuery) {
+  const page = usePage()
+  const quote = useQuote(sitting)
+  const start = ref<string>()
+  const notes = ref('')
+  const isAgreed = ref(false)
+
+  /** What he has seen when he ordered. The page may load anew below the sheet that asks how to pay. */
+  let seen: string | undefined
+  const present = () => JSON.stringify(quote.priced.value)
+  /** The sheet's latest word, which also goes along with a card. */
+  let payType: PayType = 'ali'
+
+  async function create(chosen: PayType) {
+    payType = chosen
+    if (present() !== seen) throw new ShownError('请确认订单金额后重新提交')
+    return apiScheduleCourseCreateOrder({
+      ...requestFor(sitting, quote.preview.data.value!, {
+        seats: quote.seats.value,
+        cardId: quote.cardId.value,
+        start: start.value,
+        notes: notes.value,
+        payType,
+      }),
+      share_id: storage.get('share_id') ?? '',
+    })
+  }
+
+  const leadOn = (url: string, params?: PageParams) =>
+    page.ifOnTop(() => goPageWithLogin({ url: `/pages/schedulePackage/${url}`, type: 'redirectTo', params }))
+  const showSuccess = () => leadOn('createOrderPage/paySuccessPage')
+
+  /** Gives the seats back, and answers whether that worked. */
+  async function cancel(order_id: Loose) {
+    const isCancelled = await apiScheduleOrderCancleOrder({ order_id }).then(
+      () => true,
+      () => false,
+    )
+    if (isCancelled) await new Promise((resolve) => setTimeout(resolve, 1500))
+    return isCancelled
+  }
+
+  const payment = usePayment({
+    create,
+    settled: showSuccess,
+    paid: showSuccess,
+    async failed({ order_id }) {
+      await showModal({ content: '支付失败' })
+      if (await masked(cancel(order_id), { message: '正在取消订单', delay: 0 }))
+        await leadOn('MyOrderListPage/MyOrderListPage', { status: 0 })
+    },
+  })
+
+  function submit() {
+    if (!isAgreed.value) return showModal({ content: '请阅读并勾选服务协议' })
+    seen = present()
+    const card = quote.card.value
+    if (!card) return payment.open()
+    if (admitsOne(card) && quote.seats.value > 1) return showModal({ content: '期限卡支付每节课仅可预约1人' })
+    return payment.pay(payType)
+  }
+
+  return { quote, start, notes, isAgreed, submit, paymentSheet: payment.sheet }
+}

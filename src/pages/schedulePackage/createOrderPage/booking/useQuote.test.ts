@@ -1,0 +1,84 @@
+import { expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { apiScheduleCourseClcPrice, apiScheduleCourseSure, type BookingPreview } from '@/common/api/ScheduleCourse'
+import { Refusal } from '@/common/api/request'
+import { useQuote } from './useQuote'
+
+vi.mock('@/common/api/ScheduleCourse', async (original) => ({
+  ...(await original<object>()),
+  apiScheduleCourseClcPrice: vi.fn(),
+  apiScheduleCourseSure: vi.fn(),
+}))
+vi.mock('@/platform/pages', () => ({ onPageShow: (load: () => void) => (show = load) }))
+
+let show: () => void
+const settle = () => new Promise((resolve) => setTimeout(resolve))
+
+/** A class with four seats at 10 each, and the learner's card 7. */
+async function begin() {
+  const prices: { resolve(price: object): void; reject(failure: Error): void }[] = []
+  vi.mocked(apiScheduleCourseClcPrice).mockImplementation(
+    () => new Promise((resolve, reject) => prices.push({ resolve: resolve as never, reject })),
+  )
+  const quote = effectScope().run(() => useQuote({ id: 1, is_hole: 0 }))!
+
+  async function open(changes = {}) {
+    const preview = { class_type: 0, single_seat: 0, rest_number: 4, cards: [{ id: 7 }], pay_money: { payAmount: 10 } }
+    vi.mocked(apiScheduleCourseSure).mockResolvedValueOnce({ ...preview, ...changes } as unknown as BookingPreview)
+    show()
+    await settle()
+  }
+
+  /** Ends a price call, in the order in which they went out. */
+  async function end(call: number, result: number | Error) {
+    if (result instanceof Error) prices[call]!.reject(result)
+    else prices[call]!.resolve({ payAmount: result })
+    await settle()
+  }
+
+  /** The seats and their price, as far as it is known. */
+  const shown = () => [quote.seats.value, quote.isPriced.value && quote.priced.value!.price.payAmount]
+
+  await open()
+  return { ...quote, open, end, shown }
+}
+
+it('shows the price of the last choice, whichever answer comes first', async () => {
+  const { chooseSeats, end, shown } = await begin()
+  expect(shown()).toEqual([1, 10])
+  chooseSeats(3)
+  chooseSeats(2)
+  await end(1, 20)
+  await end(0, 30)
+  expect(shown()).toEqual([2, 20])
+})
+
+it.each([
+  ['a failure', new Error('offline')],
+  ['a refusal', new Refusal()],
+])('goes back to the seats that have a price after %s', async (_, failure) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { chooseSeats, end, shown } = await begin()
+  chooseSeats(2)
+  await end(0, 20)
+  chooseSeats(3)
+  expect(shown()).toEqual([3, false])
+  await end(1, failure)
+  expect(shown()).toEqual([2, 20])
+})
+
+it('prices the chosen seats again for a new preview, and drops what that no longer offers', async () => {
+  const { chooseSeats, cardId, open, end, shown } = await begin()
+  cardId.value = 7
+  chooseSeats(3)
+  await end(0, 30)
+  await open({ pay_money: { payAmount: 11 } })
+  expect(shown()).toEqual([3, false])
+  await end(1, 33)
+  expect([...shown(), cardId.value]).toEqual([3, 33, 7])
+
+  chooseSeats(4)
+  await open({ rest_number: 2, cards: [] })
+  await end(2, 40)
+  expect([...shown(), cardId.value]).toEqual([1, 10, 0])
+})

@@ -1,0 +1,20 @@
+import type { ReviewPart } from '@/common/api/ScheduleComment'
+
+/** What is asked about a class: of the teacher, the course and the school. */
+export interface Question extends Pick<ReviewPart, 'type'> {
+  title: string
+  /** What the stars are for. */
+  aspect: string
+  placeholder: string
+}
+
+export const questions: Question[] = [
+  { type: 1, title: '您对老师满意吗？', aspect: '教学专业', placeholder: '请填写您对老师的评价，帮助更多人选择' },
+  { type: 2, title: '您对课程满意吗？', aspect: '课程内容', placeholder: '请填写您对课程的评价，帮助更多人选择' },
+  { type: 3, title: '您对校区满意吗？', aspect: '场地设施', placeholder: '请填写您对校区的评价，帮助更多人选择' },
+]
+
+export const newReview = () => questions.map(({ type }): ReviewPart => ({ type, score: 5, content: '', image: [] }))
+
+/** By the number of stars. */
+export const scoreWords = ['', '非常差', '比较差', '一般啦', '很好哦', '非常好']

@@ -1,0 +1,106 @@
+/** A class from its preview to its order. */
+import type { Loose, PaymentResult } from '../../src/common/api/records'
+import type { BookingPreview, BookingPrice, BookingRequest, SittingQuery } from '../../src/common/api/ScheduleCourse'
+import type { Booking, ClassTime } from '../state/school.ts'
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { bookingOf, classesIn, createBooking, standingOf, startsLeft } from './bookings.ts'
+import { sell } from './cashier.ts'
+import { closingTimeOf, courseOf, sittingOf } from './classTimes.ts'
+import { now } from './dates.ts'
+import { cardsFor, payByCard } from './heldCards.ts'
+import { inYuan, toFen, toYuan } from './pricing.ts'
+import { isSame, Refused } from './rows.ts'
+import { classTimeDetailOf, priceOfFirst } from './schoolRecords.ts'
+
+const isPrivate = (world: World, classTime: ClassTime) => courseOf(world, classTime).class_type === 1
+
+/** Whoever comes for the first time has one seat for less. A card pays for all of them, and for each class of a pack. */
+function priceOf(world: World, user: User, classTime: ClassTime, seats: number): BookingPrice {
+  const { price } = courseOf(world, classTime)
+  const full = toFen(price) * seats
+  const off = toFen(price) - toFen(priceOfFirst(world, user, classTime))
+  return {
+    originAmount: toYuan(full),
+    discountAmount: inYuan(off),
+    payAmount: inYuan(full - off),
+    cardCount: seats * (classTime.series?.count ?? 1),
+    cardPrice: inYuan(full),
+  }
+}
+
+function seatsOf({ seatsAtOnce }: ClassTime, number: Loose) {
+  const seats = Number(number)
+  if (!Number.isInteger(seats) || seats < 1) throw new Refused('请选择预约人数')
+  if (seatsAtOnce && seats > seatsAtOnce) throw new Refused(`每次最多预约${seatsAtOnce}人`)
+  return seats
+}
+
+export function quoteOf(world: World, user: User, sent: SittingQuery & { number: Loose }) {
+  const { classTime } = sittingOf(world, sent.id, sent.date)
+  return priceOf(world, user, classTime, seatsOf(classTime, sent.number))
+}
+
+export function previewOf(world: World, user: User, sent: SittingQuery): BookingPreview {
+  const { classTime, date } = sittingOf(world, sent.id, sent.date)
+  const { rules, bookingAgreement } = world.school
+  return {
+    ...classTimeDetailOf(world, user, classTime.id, undefined, date),
+    single_seat: classTime.seatsAtOnce,
+    time_method: isPrivate(world, classTime) ? (classTime.starts ? 2 : 1) : 0,
+    select_start_time: isPrivate(world, classTime) ? startsLeft(world, classTime, date) : [],
+    cards: cardsFor(world, user, classTime, date),
+    pay_money: priceOf(world, user, classTime, 1),
+    template_one: 0,
+    setting: { order_class_rule: rules, buy_agreement: bookingAgreement },
+  }
+}
+
+/** When his class begins, which only a private lesson's learner chooses. */
+function startOf(world: World, classTime: ClassTime, date: string, chosen?: string) {
+  if (!isPrivate(world, classTime)) return classTime.start
+  if (!chosen) throw new Refused('请选择上课时间')
+  const isOffered = classTime.starts
+    ? startsLeft(world, classTime, date).includes(chosen)
+    : /^\d\d:[0-5]\d$/.test(chosen) &&
+      chosen >= classTime.start &&
+      chosen <= closingTimeOf(world, classTime) &&
+      `${date} ${chosen}` > now()
+  if (!isOffered) throw new Refused('这个时间不能预约，请换一个')
+  return chosen
+}
+
+function confirm(world: World, { has }: User, booking: Booking, classTime: ClassTime) {
+  Object.assign(booking, { status: 1, pay_time: now() })
+  has.bookings.push(...classesIn(booking, classTime, world.newId))
+}
+
+/** Takes the seats. Nothing is kept of an order that is refused, or that the balance or the card can't pay. */
+export function orderClass(world: World, user: User, sent: BookingRequest): PaymentResult {
+  const { classTime, date } = sittingOf(world, sent.id, sent.date)
+  if (bookingOf(user, classTime, date)) throw new Refused('您已预约过这节课')
+  const { can_buy, btn_status_str, rest_number } = standingOf(world, user, classTime, date)
+  if (!can_buy) throw new Refused(`该课程${btn_status_str}`)
+  const seats = seatsOf(classTime, sent.number)
+  if (seats > rest_number) throw new Refused(`席位不足，仅剩${rest_number}个`)
+  const start = startOf(world, classTime, date, sent.start_time)
+  const price = priceOf(world, user, classTime, seats)
+  const booking = createBooking(world.newId(), classTime, date, { start, seats, buyer_notes: sent.buyer_notes })
+
+  let result: PaymentResult = { order_id: booking.id, payment: '', pay_status: 'done' }
+  if (isSame(sent.pay_method, 2)) {
+    booking.pay_card_name = payByCard(world, user, sent.card_id, classTime, date, seats, price)
+    confirm(world, user, booking, classTime)
+  } else {
+    booking.pay_price = price.payAmount
+    result = sell(world, user, sent.pay_type, {
+      order: booking.id,
+      subject: classTime.title,
+      price: price.payAmount,
+      obstacle: () => (booking.status ? '订单已支付或已取消' : undefined),
+      grant: () => confirm(world, user, booking, classTime),
+    })
+  }
+  user.has.bookings.push(booking)
+  return result
+}

@@ -1,0 +1,85 @@
+/** What a learner has booked, as orders: what they say, and how he gives them up. */
+import type { Loose } from '../../src/common/api/records'
+import type { BookingOrder, BookingRefund, ScheduleOrderQuery } from '../../src/common/api/ScheduleOrder'
+import type { Booking } from '../state/school.ts'
+import type { User } from '../state/user.ts'
+import type { World } from '../state/world.ts'
+import { entryOf, numberedLike, orderStateOf } from './bookings.ts'
+import { courseOf, dateOf } from './classTimes.ts'
+import { now } from './dates.ts'
+import { isSame, Refused, rowOf } from './rows.ts'
+
+/** For as long as the school gives back all that was paid. The classes of a pack go with it or not at all. */
+function mayCancel(world: World, booking: Booking) {
+  const classTime = rowOf(world.school.classTimes, booking.classTime)
+  if (booking.status !== 1 || (classTime.series && booking.date)) return false
+  const begins = new Date(`${dateOf(world, classTime, booking.date)}T${booking.start}`)
+  return begins.getTime() - Date.now() > 4 * 3600_000
+}
+
+export function bookingOrderOf(world: World, booking: Booking): BookingOrder {
+  const { room, campuses } = rowOf(world.school.classTimes, booking.classTime)
+  return {
+    ...booking,
+    ...entryOf(world, booking),
+    status_str: orderStateOf(booking),
+    room: { name: room, shop: rowOf(world.school.campuses, campuses[0]) },
+    schedule_number: booking.seats,
+    btn_cancel: Number(mayCancel(world, booking)),
+    order_class_rule: world.school.rules,
+  }
+}
+
+/** His orders of one kind of class, the latest first; with a pack's number its classes, as they follow each other. */
+export function bookingOrdersOf(
+  world: World,
+  { has }: User,
+  { order_type, status = -1, order_no }: ScheduleOrderQuery,
+) {
+  const isWanted = (booking: Booking) => {
+    const { class_type } = courseOf(world, rowOf(world.school.classTimes, booking.classTime))
+    const isInPack = class_type === 2 && !!booking.date
+    return isSame(class_type, order_type) && (order_no ? isInPack && booking.order_no === order_no : !isInPack)
+  }
+  return has.bookings
+    .filter((booking) => isWanted(booking) && (isSame(status, -1) || isSame(booking.status, status)))
+    .sort((a, b) => a.date.localeCompare(b.date))
+    .sort((a, b) => b.create_time.localeCompare(a.create_time))
+    .map((booking) => bookingOrderOf(world, booking))
+}
+
+const changed = '订单状态已变化，请刷新后重试'
+
+/** Only what isn't paid for. */
+export function cancelBooking(user: User, id: Loose) {
+  const booking = rowOf(user.has.bookings, id)
+  if (booking.status !== 0) throw new Refused(changed)
+  booking.status = 9
+}
+
+/** Asks the school for the money back, for a pack with all classes that are still to come. */
+export function askToCancel(world: World, user: User, id: Loose, reason = '') {
+  const booking = rowOf(user.has.bookings, id)
+  if (booking.status !== 1) throw new Refused(changed)
+  if (!mayCancel(world, booking)) throw new Refused('距开课不足四小时，不能取消预约')
+  booking.refund.unshift({
+    id: world.newId(),
+    reason,
+    money: booking.pay_price,
+    create_time: now(),
+    refund_order_no: `T${booking.order_no}${booking.refund.length + 1}`,
+    status: 0,
+    remark: '',
+    refund_time: '',
+    refuse_time: '',
+  })
+  for (const each of numberedLike(user, booking)) if (each.status === 1) each.status = 6
+}
+
+export function withdrawCancelling(user: User, id: Loose) {
+  const booking = rowOf(user.has.bookings, id)
+  const request = booking.refund.find(({ status }) => !Number(status))
+  if (booking.status !== 6 || !request) throw new Refused(changed)
+  Object.assign(request, { status: 3, money: 0, remark: '您已撤销申请' } satisfies Partial<BookingRefund>)
+  for (const each of numberedLike(user, booking)) if (each.status === 6) each.status = 1
+}

@@ -1,0 +1,111 @@
+import { answer, ask, button, closeNotice, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { hold, respond } from './network'
+
+test.use({ tenant: 'booking' })
+
+const classTime = 'schedulePackage/appointmentDetailPage/appointmentDetailPage'
+const orderPage = 'schedulePackage/createOrderPage/createOrderPage'
+
+const due = (page: Page, amount: string) => page.getByText('合计').getByText(`¥ ${amount}`)
+const seats = (page: Page) => page.getByRole('button', { name: /^预约席位/ })
+const submit = (page: Page) => button(page, '提交订单')
+
+async function chooseSeats(page: Page, count: number) {
+  await seats(page).click()
+  await button(page, `${count}人`).click()
+  await button(page, '确认').click()
+  await expect(seats(page)).toContainText(`${count}人`)
+}
+
+/** Ends where the phone asks whether to pay. */
+async function orderTwoSeats(page: Page) {
+  await page.getByRole('button', { name: /^首次体验价/ }).click()
+  await chooseSeats(page, 2)
+  await expect(due(page, '127.00')).toBeVisible()
+  await submit(page).click()
+  await closeNotice(page, '请阅读并勾选服务协议')
+  await page.getByRole('checkbox').click()
+  await submit(page).dblclick()
+  await page.getByRole('radio', { name: '微信', exact: true }).click()
+  await button(page, '立即支付').dblclick()
+  await expect(dialog(page)).toContainText('演示：微信支付')
+}
+
+test('a cancelled payment frees the seats again, and a completed one keeps them', async ({ page }) => {
+  await signIn(page, newcomer)
+  const sitting = { id: 1101, shop_id: 1 }
+  const { rest_number } = await ask(page, '/ScheduleCourse/detail', sitting)
+  await visit(page, `${classTime}?id=1101&shop_id=1`)
+  await orderTwoSeats(page)
+  expect(await ask(page, '/ScheduleCourse/detail', sitting)).toMatchObject({ rest_number: rest_number - 2 })
+  await answer(page, '取消')
+  await closeNotice(page, '支付失败')
+  await expect(page).toHaveURL(/MyOrderListPage\/MyOrderListPage\?status=0/)
+  expect(await ask(page, '/ScheduleCourse/detail', sitting)).toMatchObject({ rest_number })
+
+  await leavePage(page)
+  await orderTwoSeats(page)
+  await answer(page, '支付')
+  await button(page, '返回预约').click()
+  await expect(button(page, '已成功购买')).toBeVisible()
+  const orders = await ask(page, '/ScheduleOrder/list', { order_type: '0', status: -1, page: 1, limit: 10 })
+  expect(orders).toMatchObject([{ status: 1, schedule_number: 2 }, { schedule_number: 2 }])
+})
+
+test('a card pays without a question, a term card for nobody but its owner', async ({ page }) => {
+  await signIn(page)
+  const orders = await hold(page, '/ScheduleCourse/createOrder')
+  await visit(page, `${orderPage}?id=1101&is_hole=0`)
+  await chooseSeats(page, 2)
+  await page.getByRole('checkbox').click()
+  await page
+    .getByRole('radio', { name: /^期限卡/ })
+    .first()
+    .click()
+  await submit(page).click()
+  await closeNotice(page, '期限卡支付每节课仅可预约1人')
+  await page
+    .getByRole('radio', { name: /^次数卡/ })
+    .first()
+    .click()
+  await submit(page).dblclick()
+  await orders.release()
+  await expect(button(page, '返回预约')).toBeVisible()
+  expect(orders.calls).toMatchObject([{ pay_method: 2, number: 2, start_time: '' }])
+})
+
+test('seats that were taken while the learner was asked how to pay are not ordered', async ({ page }) => {
+  await signIn(page)
+  const preview = await ask(page, '/ScheduleCourse/sure', { id: 1101, is_hole: 0 })
+  await visit(page, `${orderPage}?id=1101&is_hole=0`)
+  await chooseSeats(page, 2)
+  await page.getByRole('checkbox').click()
+  await submit(page).click()
+  const orders = await hold(page, '/ScheduleCourse/createOrder')
+  await respond(page, '/ScheduleCourse/sure', { data: { ...preview, rest_number: 1 } })
+  await interrupt(page)
+  await expect(due(page, '98.00')).toBeVisible()
+  await button(page, '立即支付').click()
+  await closeNotice(page, '请确认订单金额后重新提交')
+  expect(orders.calls).toEqual([])
+})
+
+test('a private lesson is booked with a card for the hour that was chosen', async ({ page }) => {
+  await signIn(page)
+  const orders = await hold(page, '/ScheduleCourse/createOrder')
+  await visit(page, `${orderPage}?id=1113&is_hole=0`)
+  await page.getByRole('button', { name: /^选择时间/ }).click()
+  const last = page.getByRole('dialog').getByRole('radio').last()
+  const start = (await last.textContent())!.trim()
+  await last.click()
+  await expect(page.getByRole('button', { name: /^选择时间/ })).toContainText(start)
+  await page.getByRole('radio', { name: /^储值卡/ }).click()
+  await page.getByRole('checkbox').click()
+  await submit(page).dblclick()
+  await orders.release()
+  await expect(button(page, '返回预约')).toBeVisible()
+  expect(orders.calls).toMatchObject([{ pay_method: 2, number: 1, start_time: start }])
+  await button(page, '查看订单').click()
+  await expect(page).toHaveURL(/MyOrderListPage\/MyOrderListPage/)
+})

@@ -1,0 +1,138 @@
+import { dayText, formatMonthLabel } from '../src/common/utils/dates'
+import { answer, button, closeNotice, leavePage, pickPicture, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { fail, respond } from './network'
+
+test.use({ tenant: 'booking' })
+
+const timetable = 'schedulePackage/MyCourseTablePage/MyCourseTablePage'
+
+const classNamed = (page: Page, name: string) => page.getByRole('article').filter({ hasText: name })
+const signInTo = (page: Page, name: string) => classNamed(page, name).getByRole('button', { name: '上课签到' }).click()
+const dayFrom = (monthsOn: number, day: number) => {
+  const today = new Date()
+  return dayText(new Date(today.getFullYear(), today.getMonth() + monthsOn, day))
+}
+
+test.beforeEach(({ page }) => signIn(page))
+
+test("signs in to a class of today's, reviews it with a picture, and reads that at its teacher's", async ({ page }) => {
+  const words = ['当场点评，一句一句改', '讲解词顺了很多', '教室安静，来得早也有人开门']
+  await visit(page, timetable)
+  await signInTo(page, '景点讲解实战')
+  await answer(page)
+  await closeNotice(page, '签到成功', '给个评价')
+
+  for (const [place, part] of ['老师', '课程'].entries())
+    await page.getByPlaceholder(`请填写您对${part}的评价`).fill(words[place]!)
+  await button(page, '发布评价').click()
+  await closeNotice(page, '请填写评价内容哦')
+  await page.getByPlaceholder('请填写您对校区的评价').fill(words[2]!)
+
+  let arrive = () => {}
+  const arrived = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route('**/bucket', (route) => arrived.then(() => route.continue()), { times: 1 })
+  const teacher = page.getByRole('region', { name: '您对老师满意吗？' })
+  await teacher.getByRole('button', { name: '4星' }).click()
+  await expect(teacher).toContainText('很好哦')
+  const upload = page.waitForRequest('**/bucket')
+  await pickPicture(page, undefined, teacher)
+  await upload
+  await button(page, '发布评价').click()
+  await closeNotice(page, '图片正在上传，请稍候')
+  arrive()
+  await expect(button(page, '删除')).toBeVisible()
+
+  const recover = await fail(page, '/ScheduleComment/add')
+  await button(page, '发布评价').click()
+  await closeNotice(page, '网络')
+  await recover()
+  const sent: object[] = []
+  page.on('request', (request) => request.url().endsWith('/ScheduleComment/add') && sent.push(request.postDataJSON()))
+  await button(page, '发布评价').click()
+  await expect(page.getByText('订单评价成功')).toBeVisible()
+  await button(page, '发布评价').click()
+  await expect(page).toHaveURL(/MyCourseTablePage/)
+  expect(sent).toEqual([
+    expect.objectContaining({
+      content: [
+        { type: 1, score: 4, content: words[0], image: [expect.any(String)] },
+        { type: 2, score: 5, content: words[1], image: [] },
+        { type: 3, score: 5, content: words[2], image: [] },
+      ],
+    }),
+  ])
+  await expect(classNamed(page, '景点讲解实战')).toContainText('已签到')
+  await expect(classNamed(page, '景点讲解实战').getByRole('button')).toBeDisabled()
+
+  await visit(page, 'schedulePackage/teacherHomePage/teacherHomePage?id=106&shop_id=1')
+  const review = page.getByRole('listitem').filter({ hasText: words[0] })
+  await expect(review.getByRole('button', { name: '查看图片' })).toBeVisible()
+})
+
+test('the timetable follows the calendar, and shows no day under the name of another', async ({ page }) => {
+  await visit(page, timetable)
+  const days = page.getByRole('radio')
+  const month = (day?: string) => page.getByRole('button', { name: formatMonthLabel(day) })
+  await days.nth(2).click()
+  await expect(page.locator('[aria-busy=false]').getByRole('article')).not.toHaveCount(0)
+
+  await button(page, '日历').click()
+  await button(page, '下个月').click()
+  await page.getByRole('button', { name: /^15/ }).click()
+  // the strip begins with the picked day, and its third one stays chosen
+  await expect(page.getByRole('radio', { name: dayFrom(1, 17) })).toBeChecked()
+  await expect(month(dayFrom(1, 15))).toBeVisible()
+
+  await button(page, '日历').click()
+  await expect(days.first()).toHaveText(/今天/)
+  await button(page, '关闭').click()
+  await expect(month()).toBeVisible()
+
+  await days.first().click()
+  await expect(classNamed(page, '景点讲解实战')).toBeVisible()
+  await page.getByText('下载课表').click()
+  const picture = page.locator('.picture-preview img')
+  await expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalHeight)).toBeGreaterThan(1000)
+  await expect(page.getByText('正在下载中')).toBeHidden()
+  await picture.click()
+
+  const recover = await respond(page, '/ScheduleOrder/timetable', { status: 400, msg: '课表正在更新' })
+  await days.nth(2).click()
+  await closeNotice(page, '课表正在更新')
+  await expect(page.getByRole('article')).toHaveCount(0)
+  await recover()
+  await button(page, '重试').click()
+  await expect(page.getByRole('article')).not.toHaveCount(0)
+})
+
+test("signs in at the school's door, where the classes stay in sight", async ({ page }) => {
+  await visit(page, 'schedulePackage/SignInPage/SignInPage')
+  await expect(page.getByRole('heading', { name: '识别出多个待签到课程' })).toBeVisible()
+  await signInTo(page, '一对一面试模考')
+  await answer(page)
+  await closeNotice(page, '签到成功', '返回')
+  await expect(classNamed(page, '一对一面试模考')).toContainText('已签到')
+
+  await page.reload()
+  await expect(page.getByRole('heading', { name: '识别出1个待签到课程' })).toBeVisible()
+  await expect(classNamed(page, '一对一面试模考')).toHaveCount(0)
+})
+
+test('reads a short message in a sheet and a long one on its own page', async ({ page }) => {
+  const message = (title: string) => page.getByRole('article').filter({ hasText: title })
+  const open = (title: string) => message(title).getByRole('button', { name: '查看详情' }).click()
+  await visit(page, 'schedulePackage/messagePage/messagePage')
+  await open('今天有课')
+  await expect(page.getByRole('dialog', { name: '消息' })).toContainText('请提前十分钟到教室')
+  await button(page, '关闭').click()
+  await expect(message('今天有课').getByRole('img', { name: '未读' })).toBeVisible()
+
+  await open('翠湖校区本周六停水')
+  await expect(page.getByRole('heading', { level: 1, name: '翠湖校区本周六停水' })).toBeVisible()
+  await expect(page.getByText('下午两点以后恢复正常').last()).toBeVisible()
+  await leavePage(page)
+  for (const title of ['今天有课', '翠湖校区本周六停水'])
+    await expect(message(title).getByRole('img', { name: '未读' })).toBeHidden()
+  await expect(message('预约成功').getByRole('img', { name: '未读' })).toBeVisible()
+})

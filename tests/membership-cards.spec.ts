@@ -1,0 +1,102 @@
+import { dayText } from '../src/common/utils/dates'
+import { answer, ask, button, closeNotice, dialog, newcomer, signIn, visit } from './candidate'
+import { expect, test, type Page } from './errand'
+import { hold } from './network'
+
+test.use({ tenant: 'booking' })
+
+const cardPage = 'schedulePackage/userCardDetailPage/userCardDetailPage'
+const activityPage = 'schedulePackage/activityDetailPage/activityDetailPage'
+const pack = 'schedulePackage/userCardPackPage/userCardPackPage'
+
+async function payByPhone(page: Page, choice: '支付' | '取消', price: string) {
+  await button(page, '立即支付').dblclick()
+  await expect(dialog(page)).toContainText(price)
+  await answer(page, choice)
+}
+
+async function bookTomorrowsFirstClass(page: Page) {
+  await visit(page, 'mainPackage/ScheduleCenterPage/ScheduleCenterPage')
+  const today = new Date()
+  const tomorrow = dayText(new Date(today.getFullYear(), today.getMonth(), today.getDate() + 1))
+  await page.getByRole('radio', { name: tomorrow }).click()
+  const morning = page.locator('[aria-busy=false]').getByRole('article').filter({ hasText: '晨间开嗓' })
+  await morning.getByRole('button', { name: '立即预约' }).click()
+  await page.getByRole('button', { name: /^首次体验价/ }).click()
+}
+
+test('a count card is bought at the second try, and a class booked with it', async ({ page }) => {
+  const orders = await hold(page, '/ScheduleOrder/createCardOrder')
+  await signIn(page, newcomer)
+  await visit(page, `${cardPage}?id=3002&shareId=77`)
+  await button(page, '立即开通').first().dblclick()
+  await button(page, '确认购买').click()
+  await closeNotice(page, '请阅读并同意会员购买协议')
+  await page.getByRole('checkbox').click()
+  void orders.release()
+  await button(page, '确认购买').dblclick()
+  await payByPhone(page, '取消', '¥688.00')
+  await closeNotice(page, '支付失败')
+  await button(page, '确认购买').click()
+  await payByPhone(page, '支付', '¥688.00')
+  await expect(page).toHaveURL(/MyCardOrdersPage/)
+  await expect(page.getByRole('region', { name: /^订单/ })).toContainText('班课十次卡')
+  const order = { order_type: 5, activity_id: 0, card_item_id: 300201, share_id: '77', pay_type: 'ali', isgzh: 0 }
+  expect(orders.calls).toMatchObject([order, order])
+
+  await bookTomorrowsFirstClass(page)
+  await page.getByRole('radio', { name: '次数卡' }).click()
+  await page.getByRole('checkbox').click()
+  await button(page, '提交订单').click()
+  await expect(page).toHaveURL(/paySuccessPage/)
+
+  await visit(page, pack)
+  await page.getByRole('tab', { name: '次数卡' }).click()
+  await expect(page.getByText('剩余可用次数：9次')).toBeVisible()
+  await page.getByRole('tab', { name: '储值卡' }).click()
+  await expect(page.getByText('暂无数据~')).toBeVisible()
+})
+
+test('the group of cards that was chosen last is bought, once, and all its cards are in the pack', async ({ page }) => {
+  const orders = await hold(page, '/ScheduleOrder/createCardOrder')
+  await signIn(page)
+  const before = await ask(page, '/ScheduleUserCard/list', { card_type: -1, page: 1, limit: 100 })
+  await visit(page, `${activityPage}?id=4004`)
+  await page.getByRole('radio', { name: '卡组2' }).click()
+  await button(page, '立即开通').dblclick()
+  const sheet = page.getByRole('dialog', { name: '早起的人先拿证' })
+  await expect(sheet).toContainText('已选：卡种2')
+  await sheet.getByRole('radio', { name: '卡组1' }).click()
+  await expect(sheet).toContainText('售价： ¥ 268.00')
+
+  await button(page, '确认购买').click()
+  await closeNotice(page, '请阅读并勾选会员购买协议')
+  await page.getByRole('radio', { name: '余额支付' }).click()
+  await button(page, '立即支付').dblclick()
+  await orders.release()
+  await closeNotice(page, '余额不足')
+  await button(page, '确认购买').dblclick()
+  await page.getByRole('radio', { name: '微信' }).click()
+  await payByPhone(page, '支付', '¥268.00')
+  await expect(page).toHaveURL(/MyCardOrdersPage/)
+  const group = { order_type: 3, activity_id: '4004', card_item_id: 400401 }
+  expect(orders.calls).toMatchObject([
+    { ...group, pay_type: 'yue' },
+    { ...group, pay_type: 'wx' },
+  ])
+  const after = await ask(page, '/ScheduleUserCard/list', { card_type: -1, page: 1, limit: 100 })
+  expect(after).toHaveLength(before.length + 2)
+})
+
+test('a visitor is asked to sign in for a card, and can buy no activity', async ({ page }) => {
+  await visit(page, `${activityPage}?id=4001`)
+  await expect(button(page, '立即开通')).toBeDisabled()
+  await button(page, '分享').click()
+  await expect(button(page, '客服')).toBeHidden()
+  await button(page, '取消').click()
+  await expect(button(page, '客服')).toBeVisible()
+
+  await visit(page, `${cardPage}?id=3001`)
+  await button(page, '立即开通').first().click()
+  await expect(page).toHaveURL(/LoginPage/)
+})
