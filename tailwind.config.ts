@@ -35,6 +35,8 @@ export default {
     extend: {
       lineHeight: units,
       zIndex: { bar: '998', sheet: '999' },
+      // below a title bar that the page draws itself
+      inset: { bar: 'calc(0.9rem + env(safe-area-inset-top, 0px))' },
       transitionDuration: { DEFAULT: '200ms' },
     },
   },

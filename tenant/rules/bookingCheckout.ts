@@ -70,9 +70,8 @@ function startOf(world: World, classTime: ClassTime, date: string, chosen?: stri
   return chosen
 }
 
-function confirm(world: World, { has }: User, booking: Booking, classTime: ClassTime) {
-  Object.assign(booking, { status: 1, pay_time: now() })
-  has.bookings.push(...classesIn(booking, classTime, world.newId))
+function confirm(bookings: Booking[]) {
+  for (const each of bookings) Object.assign(each, { status: 1, pay_time: now() })
 }
 
 /** Takes the seats. Nothing is kept of an order that is refused, or that the balance or the card can't pay. */
@@ -86,11 +85,12 @@ export function orderClass(world: World, user: User, sent: BookingRequest): Paym
   const start = startOf(world, classTime, date, sent.start_time)
   const price = priceOf(world, user, classTime, seats)
   const booking = createBooking(world.newId(), classTime, date, { start, seats, buyer_notes: sent.buyer_notes })
+  const bookings = [booking, ...classesIn(booking, classTime, world.newId)]
 
   let result: PaymentResult = { order_id: booking.id, payment: '', pay_status: 'done' }
   if (isSame(sent.pay_method, 2)) {
     booking.pay_card_name = payByCard(world, user, sent.card_id, classTime, date, seats, price)
-    confirm(world, user, booking, classTime)
+    confirm(bookings)
   } else {
     booking.pay_price = price.payAmount
     result = sell(world, user, sent.pay_type, {
@@ -98,9 +98,9 @@ export function orderClass(world: World, user: User, sent: BookingRequest): Paym
       subject: classTime.title,
       price: price.payAmount,
       obstacle: () => (booking.status ? '订单已支付或已取消' : undefined),
-      grant: () => confirm(world, user, booking, classTime),
+      grant: () => confirm(bookings),
     })
   }
-  user.has.bookings.push(booking)
+  user.has.bookings.push(...bookings)
   return result
 }

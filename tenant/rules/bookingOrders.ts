@@ -7,6 +7,7 @@ import type { World } from '../state/world.ts'
 import { entryOf, numberedLike, orderStateOf } from './bookings.ts'
 import { courseOf, dateOf } from './classTimes.ts'
 import { now } from './dates.ts'
+import { inYuan, toFen } from './pricing.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
 /** For as long as the school gives back all that was paid. The classes of a pack go with it or not at all. */
@@ -54,7 +55,7 @@ const changed = '订单状态已变化，请刷新后重试'
 export function cancelBooking(user: User, id: Loose) {
   const booking = rowOf(user.has.bookings, id)
   if (booking.status !== 0) throw new Refused(changed)
-  booking.status = 9
+  for (const each of numberedLike(user, booking)) each.status = 9
 }
 
 /** Asks the school for the money back, for a pack with all classes that are still to come. */
@@ -62,10 +63,12 @@ export function askToCancel(world: World, user: User, id: Loose, reason = '') {
   const booking = rowOf(user.has.bookings, id)
   if (booking.status !== 1) throw new Refused(changed)
   if (!mayCancel(world, booking)) throw new Refused('距开课不足四小时，不能取消预约')
+  const classes = numberedLike(user, booking).filter(({ date }) => date)
+  const toCome = classes.filter(({ status }) => status === 1)
   booking.refund.unshift({
     id: world.newId(),
     reason,
-    money: booking.pay_price,
+    money: inYuan((toFen(booking.pay_price) * toCome.length) / classes.length),
     create_time: now(),
     refund_order_no: `T${booking.order_no}${booking.refund.length + 1}`,
     status: 0,

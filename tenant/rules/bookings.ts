@@ -39,7 +39,7 @@ export function createBooking(
   return booking
 }
 
-/** What a pack that is paid for brings: a booking for each of its classes. */
+/** A booking for each class of a pack, which go with it. */
 export const classesIn = (pack: Booking, { series }: ClassTime, newId: () => number): Booking[] =>
   series ? datesOf(series).map((date) => ({ ...pack, id: newId(), date, pay_price: 0, refund: [] })) : []
 

@@ -40,7 +40,7 @@ export function reviewClass(user: User, id: Loose | undefined, parts: ReviewPart
   if (booking.status !== 2) throw new Refused(booking.status === 3 ? '该课程已评价' : '签到后才能评价')
   const verdictOn = (type: ReviewPart['type']): ClassReview => {
     const part = parts.find((each) => each.type === type)
-    if (!part?.content.trim()) throw new Refused('请填写评价内容哦')
+    if (!part?.content) throw new Refused('请填写评价内容哦')
     return { score: Math.min(5, Math.max(1, part.score)), content: part.content, imgs: part.image.slice(0, 3) }
   }
   const reviews = { teacher: verdictOn(1), course: verdictOn(2), school: verdictOn(3) }

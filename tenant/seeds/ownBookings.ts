@@ -58,15 +58,15 @@ const lessons: Row[] = [
   [1113, -14, 3, { start: '10:00', pay_card_name: '储值2000元' }],
 ]
 
-/** In the second one he is half through. */
+/** In the first one he is half through. */
 const packs: Row[] = [
-  [1903, 0, 0],
   [1906, -9, 1, { classes: [3, 3, 3, 2, 7, 2, 8, 1, 1, 1] }],
   [1905, -1, 6, { request: { reason: '临时有事，来不了', status: 0 } }],
   [1902, -2, 8, { request: { reason: '其他原因', status: 1, money: 880, remark: '已扣除教材费100元' } }],
   [1908, -27, 2],
   [1907, -36, 3],
   [1909, -93, 7],
+  [1903, 0, 0],
 ]
 
 /** What the owner has booked: every kind of class, in every state that an order can be in. */
@@ -101,7 +101,7 @@ export function createOwnBookings({ classTimes, courses }: School, newId: () => 
       booking.refund = [refund]
       if (status === 8) booking.refund_money = inYuan(toFen(money))
     }
-    const parts = status && status < 9 ? classesIn(booking, classTime, newId) : []
+    const parts = classesIn(booking, classTime, newId)
     parts.forEach((part, nth) => (part.status = classes?.[nth] ?? status))
     return [booking, ...parts]
   })

@@ -103,7 +103,7 @@ export type BookingStatus = 0 | 1 | 2 | 3 | 6 | 7 | 8 | 9
 type Kept = 'id' | 'order_no' | 'pay_price' | 'create_time' | 'pay_time' | 'buyer_notes' | 'pay_card_name'
 
 /**
- * Somebody's seats in a sitting or in a whole pack, which is an order. A pack that is paid for brings a further booking for
+ * Somebody's seats in a sitting or in a whole pack, which is an order. A pack brings a further booking for
  * each of its classes, to sign in to and to review: they have its number, and take no seats of their own.
  */
 export interface Booking extends Pick<BookingOrder, Kept | 'refund_money' | 'refund'> {

@@ -4,7 +4,6 @@ import { useSending } from '@/common/hooks/useSending'
 import { isOne, listOf, sameId } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal } from '@/platform/dialogs'
-import { usePage } from '@/platform/pages'
 import { openClassReview } from './openItem'
 
 interface Options {
@@ -16,7 +15,6 @@ interface Options {
 
 /** Lets the learner sign in to a class that he has booked, and leads on to its review. */
 export function useClassSignIn({ signedIn, stayText = '返回订单' }: Options) {
-  const page = usePage()
   const send = useSending(apiScheduleOrderCourseSign)
 
   return oneAtATime(async ({ id, status }: { id: Loose; status: Loose }) => {
@@ -31,7 +29,7 @@ export function useClassSignIn({ signedIn, stayText = '返回订单' }: Options)
       cancelText: stayText,
       confirmText: '给个评价',
     })
-    if (reviews) await page.ifOnTop(() => openClassReview(id))
+    if (reviews) await openClassReview(id)
   })
 }
 

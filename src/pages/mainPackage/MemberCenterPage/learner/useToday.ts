@@ -10,11 +10,18 @@ import { onPageShow } from '@/platform/pages'
 /** The classes that the user has today. They follow his record, which a failure may have kept away. */
 export function useToday() {
   const user = userStore()
-  const timetable = useRequest(apiScheduleOrderTimetable, { auto: false, isEmpty: ({ list }) => !list.length })
+  const timetable = useRequest(() => apiScheduleOrderTimetable({}, { mask: false }), {
+    auto: false,
+    isEmpty: ({ list }) => !list.length,
+  })
 
   // the phone may bring the tab back the next morning, with yesterday's classes
   const day = ref(formatToday())
-  onPageShow(() => (day.value = formatToday()))
+  onPageShow((reason) => {
+    day.value = formatToday()
+    // he may have signed in on a page above it
+    if (reason === 'return' && timetable.data.value) void timetable.refresh()
+  })
 
   // the tab lives on while its user signs out on a page above it
   watch([() => user.token, day], timetable.clear, { flush: 'sync' })

@@ -31,11 +31,11 @@ export function useTimetable() {
     days.value = strip
     const date = strip[place]?.full_date
     if (!date) return
-    const { list: rows } = await apiScheduleOrderTimetable({ date, ...paging }).catch((failure) => {
+    const answer = await apiScheduleOrderTimetable({ date, ...paging }).catch((failure) => {
       if (isPresent({ from, place })) page.ifOnTop(() => reportError(failure))
       throw failure
     })
-    return { from, place, date, rows: listOf(rows) }
+    return { from, place, date, rows: listOf(answer?.list) }
   }
 
   const list = usePagedList(ask, {
@@ -53,6 +53,8 @@ export function useTimetable() {
   /** Lets the strip begin with another day. The chosen one is that in the same place. */
   function beginWith(from: string) {
     choice.from = from
+    // a tile of the old strip would stand for another day
+    days.value = []
     month.value = formatMonthLabel(from)
     return list.retry()
   }

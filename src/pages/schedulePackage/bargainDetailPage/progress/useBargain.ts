@@ -9,6 +9,7 @@ import { useOneSale, usePayment } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
 import { isOne } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
 import { readToast } from '@/common/utils/readToast'
 import { showModal } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
@@ -20,8 +21,8 @@ import { progressPage, returnToOffer } from '../parts/ways'
 export function useBargain(opened?: Loose) {
   const page = usePage()
   const user = userStore()
-  // a cut and a bargain of one's own wait for each other, as the second makes this page another's
-  const inTurn = useOneSale()
+  // while one of them runs a cut and a bargain of one's own can't begin: the second makes this page another's
+  const inOneSale = useOneSale()
 
   /** A friend goes on to one of his own on the same page. */
   const orderId = ref(opened)
@@ -49,13 +50,13 @@ export function useBargain(opened?: Loose) {
   const ownCut = ref<Loose>()
 
   const cut = () =>
-    inTurn(async () => {
+    inOneSale(async () => {
       ownCut.value = await apiScheduleOrderHaggle({ order_id: orderId.value! })
-      await Promise.all([request.renew(), cuts.retry()])
+      await Promise.all([request.renew(), cuts.renew()])
     })
 
   const start = () =>
-    inTurn(async () => {
+    inOneSale(async () => {
       orderId.value = await startBargain(record.value!.activity.id)
       request.clear()
       page.scrollToTop()
@@ -79,9 +80,13 @@ export function useBargain(opened?: Loose) {
     failed: () => showModal({ content: '支付失败' }),
   })
 
-  async function pay() {
-    if (await showModal({ content: `确认支付当前价格${record.value!.pay_price}`, cancel: true })) payment.open()
-  }
+  const pay = oneAtATime(async () => {
+    // a friend may have cut it since the page was loaded
+    await request.renew()
+    const { pay_price } = record.value ?? {}
+    if (pay_price === undefined) return
+    if (await showModal({ content: `确认支付当前价格${pay_price}`, cancel: true })) payment.open()
+  })
 
   const signedIn = (act: () => unknown) => () => (user.isLogin ? act() : goLogin())
   const acts = { pay: signedIn(pay), invite: page.openShareMenu, cut: signedIn(cut), start: signedIn(start) }

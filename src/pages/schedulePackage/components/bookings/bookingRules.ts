@@ -1,6 +1,6 @@
 import type { BookingOrder, BookingRefund } from '@/common/api/ScheduleOrder'
 import { isOne, isValue, listOf } from '@/common/utils/loose'
-import { isPack } from '../classes/classFacts'
+import { isPack, packDays } from '../classes/classFacts'
 
 export type ListButton = '取消订单' | '取消预约' | '上课签到' | '去评价'
 export type DetailButton = ListButton | '售后记录' | '撤销售后'
@@ -34,13 +34,12 @@ export function detailButtons(order: Parameters<typeof listButtons>[0] & Pick<Bo
 
 /** When it is held: a class's day and hours, or a pack's first and last day. */
 export function timeText({ classtime, date, start_time, end_time }: BookingOrder) {
-  const { ctable } = classtime
-  return isPack(classtime) ? `${ctable?.start_date}-${ctable?.end_date}` : `${date} ${start_time}-${end_time}`
+  return isPack(classtime) ? packDays(classtime.ctable) : `${date} ${start_time}-${end_time}`
 }
 
 /** What the school has said to a request to cancel. */
 export function feedbackOf({ status, remark }: Pick<BookingRefund, 'status' | 'remark'>) {
   if (isValue(status, 0)) return '商家处理中'
-  if (!isValue(status, 2)) return remark
+  if (!isValue(status, 2)) return remark ?? ''
   return remark ? `拒绝退款(理由：${remark})` : '拒绝退款'
 }

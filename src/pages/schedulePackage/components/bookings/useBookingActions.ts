@@ -31,6 +31,14 @@ interface Options {
 export function useBookingActions({ cancelledText, reload }: Options) {
   const page = usePage()
   const asksWhy = ref(false)
+  /** Those that have changed since they were loaded. */
+  const outdated = new Set<Loose>()
+
+  async function showChange(id: Loose) {
+    outdated.add(id)
+    await reload()
+    outdated.delete(id)
+  }
 
   /** A question, what its yes sends, and how the user learns that it is done. */
   function step(question: string, send: (sent: { order_id: Loose }) => Promise<unknown>, done: string) {
@@ -40,7 +48,7 @@ export function useBookingActions({ cancelledText, reload }: Options) {
       asksWhy.value = false
       await sendOnce({ order_id: id })
       showToast(done, { icon: 'success' })
-      await reload()
+      void showChange(id)
     })
   }
 
@@ -62,9 +70,10 @@ export function useBookingActions({ cancelledText, reload }: Options) {
   const work: Record<Exclude<DetailButton, '售后记录'>, (order: Order) => unknown> = {
     取消订单: step('确认取消订单？', apiScheduleOrderCancleOrder, cancelledText),
     // the school decides, and wants to know why
-    取消预约: oneAtATime((order: Order) => {
+    取消预约: oneAtATime(async (order: Order) => {
+      if (outdated.has(order.id)) return
       toCancel = order
-      return reasons.run()
+      await reasons.run()
     }),
     撤销售后: step('确认撤销售后吗？', apiScheduleOrderCancelAfter, '撤销成功'),
     上课签到: useClassSignIn({ signedIn: reload }),

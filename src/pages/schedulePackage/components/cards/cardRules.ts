@@ -1,5 +1,4 @@
-import type { CardRules, CardScope } from '@/common/api/ScheduleCard'
-import { CardType } from '@/common/api/ScheduleCard'
+import { CardType, type CardRules, type CardScope } from '@/common/api/ScheduleCard'
 import { isOne, isValue, listOf } from '@/common/utils/loose'
 
 /** A rule of a card: a value beside its label, or lines that are unfolded below it. */
@@ -9,7 +8,7 @@ export interface Rule {
   lines?: string[]
 }
 
-type RuledCard = Omit<CardRules, 'card_type_name'> & { card?: Partial<CardScope> & { cover?: string } }
+export type RuledCard = Omit<CardRules, 'card_type_name'> & { card?: Partial<CardScope> & { cover?: string } }
 
 /** Where and when the card may be used, as far as that is limited, and how it works. */
 export function rulesOf({ card = {}, ...item }: RuledCard): Rule[] {

@@ -1,5 +1,5 @@
 import type { Loose } from '@/common/api/records'
-import { ClassType, type BookingPreview } from '@/common/api/ScheduleCourse'
+import { ClassType, type BookingPreview, type CoursePack } from '@/common/api/ScheduleCourse'
 import { getWeekdayName } from '@/common/utils/dates'
 import { atCode, isValue, listOf } from '@/common/utils/loose'
 
@@ -7,6 +7,9 @@ import { atCode, isValue, listOf } from '@/common/utils/loose'
 export const isPack = ({ class_type }: { class_type: Loose }) => isValue(class_type, ClassType.pack)
 /** Its learner picks when it begins. */
 export const isPrivate = ({ class_type }: { class_type: Loose }) => isValue(class_type, ClassType.private)
+
+/** Its first and its last day. */
+export const packDays = (pack?: CoursePack | null) => (pack ? `${pack.start_date}-${pack.end_date}` : '')
 
 export type ClassInFacts = Pick<
   BookingPreview,
@@ -24,7 +27,7 @@ export type ClassInFacts = Pick<
 /** What is said of a class, line by line. The classes of a pack may each have a room of their own. */
 export function factsOf(of: ClassInFacts) {
   const day = `${of.class_time_date}丨${getWeekdayName(of.class_time_date)}`
-  const times = [`${day}丨${of.start_time}-${of.end_time}`, day, `${of.ctable?.start_date}-${of.ctable?.end_date}`]
+  const times = [`${day}丨${of.start_time}-${of.end_time}`, day, packDays(of.ctable)]
   const always = [
     { label: '时间', value: atCode(times, of.class_type) },
     { label: '课时', value: `${of.duration}分钟/节` },

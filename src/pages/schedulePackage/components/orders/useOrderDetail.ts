@@ -1,4 +1,4 @@
-import { onScopeDispose } from 'vue'
+import { onScopeDispose, watch } from 'vue'
 import { apiScheduleOrderDetail, type ScheduleOrderRecord } from '@/common/api/ScheduleOrder'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
@@ -14,10 +14,8 @@ export function useOrderDetail<Order extends ScheduleOrderRecord>(
   titleOf = ({ status_str }: Order) => status_str,
 ) {
   const page = usePage()
-  const order = useRequest(() => apiScheduleOrderDetail({ order_id }) as Promise<Order>, {
-    auto: false,
-    successCallBack: (answer) => answer && page.setTitle(titleOf(answer)),
-  })
+  const order = useRequest(() => apiScheduleOrderDetail({ order_id }) as Promise<Order>, { auto: false })
+  watch(order.data, (answer) => page.setTitle(answer ? titleOf(answer) : '订单详情'))
   onPageShow(order.refresh)
 
   /** Nobody sees another's order. */

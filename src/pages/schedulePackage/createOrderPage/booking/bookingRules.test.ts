@@ -28,7 +28,7 @@ it.each([
   expect(summaryOf(of)).toEqual(lines)
 })
 
-const choices = { seats: 2, cardId: 0, notes: '靠前坐', payType: 'wx' } as const
+const choices = { seats: 2, cardId: 0, notes: '靠前坐', payType: 'wx', shareId: '7' } as const
 
 it.each([
   ['money', 0, choices, { card_id: 0, pay_method: 1, start_time: '' }],
@@ -37,6 +37,15 @@ it.each([
   ['no time', 1, choices, { card_id: 0, pay_method: 1 }],
 ])('an order with %s', (_, class_type, chosen, differences) => {
   const sent = JSON.parse(JSON.stringify(requestFor({ id: '5', is_hole: 0 }, { class_type }, chosen)))
-  const always = { id: '5', is_hole: 0, number: 2, pay_type: 'wx', paymethod: 'wx', buyer_notes: '靠前坐', isgzh: 0 }
+  const always = {
+    id: '5',
+    is_hole: 0,
+    number: 2,
+    pay_type: 'wx',
+    paymethod: 'wx',
+    share_id: '7',
+    buyer_notes: '靠前坐',
+    isgzh: 0,
+  }
   expect(sent).toEqual({ ...always, ...differences })
 })

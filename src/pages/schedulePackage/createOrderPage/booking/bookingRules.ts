@@ -1,4 +1,4 @@
-import type { PayType } from '@/common/api/records'
+import type { Loose, PayType } from '@/common/api/records'
 import { CardType } from '@/common/api/ScheduleCard'
 import {
   type BookingPreview,
@@ -56,20 +56,23 @@ export interface Choices {
   start?: string
   notes: string
   payType: PayType
+  /** Who has led him here. */
+  shareId: Loose
 }
 
 /** The order as it goes out. Only who books a private lesson says when it begins. */
 export const requestFor = (
   { id, date, is_hole }: SittingQuery,
   of: Pick<BookingPreview, 'class_type'>,
-  { seats, cardId, start, notes, payType }: Choices,
-): Omit<BookingRequest, 'share_id'> => ({
+  { seats, cardId, start, notes, payType, shareId }: Choices,
+): BookingRequest => ({
   id,
   date,
   number: seats,
   is_hole,
   card_id: cardId,
   pay_method: cardId ? 2 : 1,
+  share_id: shareId,
   pay_type: payType,
   buyer_notes: notes,
   isgzh: 0,

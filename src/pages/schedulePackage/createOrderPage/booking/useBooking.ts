@@ -5,7 +5,7 @@ import { apiScheduleOrderCancleOrder } from '@/common/api/ScheduleOrder'
 import { usePayment } from '@/common/payment/usePayment'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
-import { ShownError } from '@/platform/errors'
+import { reportError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
@@ -21,38 +21,32 @@ export function useBooking(sitting: SittingQuery) {
   const isAgreed = ref(false)
 
   /** What he has seen when he ordered. The page may load anew below the sheet that asks how to pay. */
-  let seen: string | undefined
-  const present = () => JSON.stringify(quote.priced.value)
+  let seen: typeof quote.priced.value
   /** The sheet's latest word, which also goes along with a card. */
   let payType: PayType = 'ali'
 
   async function create(chosen: PayType) {
     payType = chosen
-    if (present() !== seen) throw new ShownError('请确认订单金额后重新提交')
-    return apiScheduleCourseCreateOrder({
-      ...requestFor(sitting, quote.preview.data.value!, {
-        seats: quote.seats.value,
-        cardId: quote.cardId.value,
-        start: start.value,
-        notes: notes.value,
-        payType,
-      }),
-      share_id: storage.get('share_id') ?? '',
-    })
+    await quote.confirm(seen)
+    const choices = {
+      seats: quote.seats.value,
+      cardId: quote.cardId.value,
+      start: start.value,
+      notes: notes.value,
+      payType,
+      shareId: storage.get('share_id') ?? '',
+    }
+    return apiScheduleCourseCreateOrder(requestFor(sitting, quote.preview.data.value!, choices))
   }
 
   const leadOn = (url: string, params?: PageParams) =>
     page.ifOnTop(() => goPageWithLogin({ url: `/pages/schedulePackage/${url}`, type: 'redirectTo', params }))
   const showSuccess = () => leadOn('createOrderPage/paySuccessPage')
 
-  /** Gives the seats back, and answers whether that worked. */
+  /** Gives the seats back. Where that fails the learner can do it himself among his orders. */
   async function cancel(order_id: Loose) {
-    const isCancelled = await apiScheduleOrderCancleOrder({ order_id }).then(
-      () => true,
-      () => false,
-    )
-    if (isCancelled) await new Promise((resolve) => setTimeout(resolve, 1500))
-    return isCancelled
+    await apiScheduleOrderCancleOrder({ order_id }).catch(reportError)
+    await new Promise((resolve) => setTimeout(resolve, 1500))
   }
 
   const payment = usePayment({
@@ -61,14 +55,14 @@ export function useBooking(sitting: SittingQuery) {
     paid: showSuccess,
     async failed({ order_id }) {
       await showModal({ content: '支付失败' })
-      if (await masked(cancel(order_id), { message: '正在取消订单', delay: 0 }))
-        await leadOn('MyOrderListPage/MyOrderListPage', { status: 0 })
+      await masked(cancel(order_id), { message: '正在取消订单', delay: 0 })
+      await leadOn('MyOrderListPage/MyOrderListPage', { status: 0 })
     },
   })
 
   function submit() {
     if (!isAgreed.value) return showModal({ content: '请阅读并勾选服务协议' })
-    seen = present()
+    seen = quote.priced.value
     const card = quote.card.value
     if (!card) return payment.open()
     if (admitsOne(card) && quote.seats.value > 1) return showModal({ content: '期限卡支付每节课仅可预约1人' })

@@ -9,7 +9,10 @@ vi.mock('@/common/api/ScheduleCourse', async (original) => ({
   apiScheduleCourseClcPrice: vi.fn(),
   apiScheduleCourseSure: vi.fn(),
 }))
-vi.mock('@/platform/pages', () => ({ onPageShow: (load: () => void) => (show = load) }))
+vi.mock('@/platform/pages', () => ({
+  onPageShow: (load: () => void) => (show = load),
+  usePage: () => ({ ifOnTop: (act: () => unknown) => act() }),
+}))
 
 let show: () => void
 const settle = () => new Promise((resolve) => setTimeout(resolve))
@@ -81,4 +84,22 @@ it('prices the chosen seats again for a new preview, and drops what that no long
   await open({ rest_number: 2, cards: [] })
   await end(2, 40)
   expect([...shown(), cardId.value]).toEqual([1, 10, 0])
+})
+
+it.each([
+  ['orders for a price that comes out as it was', 20, undefined],
+  ['orders nothing for another one', 25, '请确认订单金额后重新提交'],
+])('waits for the price that a new preview brings, and %s', async (_, price, refusal) => {
+  const { chooseSeats, priced, confirm, open, end } = await begin()
+  chooseSeats(2)
+  await end(0, 20)
+  const seen = priced.value
+  await open()
+  const isOver = vi.fn()
+  const outcome = confirm(seen).then(isOver, ({ message }: Error) => isOver(message))
+  await settle()
+  expect(isOver).not.toHaveBeenCalled()
+  await end(1, price)
+  await outcome
+  expect(isOver).toHaveBeenCalledWith(refusal)
 })

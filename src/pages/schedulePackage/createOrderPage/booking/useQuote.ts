@@ -8,7 +8,7 @@ import {
 import { useRequest } from '@/common/hooks/useRequest'
 import { listOf, sameId } from '@/common/utils/loose'
 import { reportError, ShownError } from '@/platform/errors'
-import { onPageShow } from '@/platform/pages'
+import { onPageShow, usePage } from '@/platform/pages'
 import { seatCounts } from './bookingRules'
 
 export type Quote = ReturnType<typeof useQuote>
@@ -18,19 +18,24 @@ export type Quote = ReturnType<typeof useQuote>
  * stands with the seats that it was made for: while the chosen ones have none, nothing can be ordered.
  */
 export function useQuote(sitting: SittingQuery) {
+  const page = usePage()
   const seats = ref(1)
   const cardId = ref(0)
   const priced = shallowRef<{ seats: number; price: BookingPrice }>()
 
+  /** The latest call, after which the price is the server's latest word. */
+  let running: Promise<unknown> = Promise.resolve()
+
   const pricing = useRequest((sent: { number: number }) => apiScheduleCourseClcPrice({ ...sitting, ...sent }), {
     auto: false,
-    errorCallBack: (failure) => failure instanceof ShownError && reportError(failure),
+    errorCallBack: (failure) => failure instanceof ShownError && page.ifOnTop(() => reportError(failure)),
     // an answer to an earlier choice never comes here
     completeCallBack(price) {
       if (price) priced.value = { seats: seats.value, price }
       else seats.value = priced.value!.seats
     },
   })
+  const askPrice = () => (running = pricing.run({ number: seats.value }))
 
   const preview = useRequest(() => apiScheduleCourseSure(sitting), {
     auto: false,
@@ -41,11 +46,26 @@ export function useQuote(sitting: SittingQuery) {
       priced.value = { seats: 1, price: found.pay_money }
       if (!seatCounts(found).includes(seats.value)) seats.value = 1
       if (!listOf(found.cards).some(({ id }) => sameId(id, cardId.value))) cardId.value = 0
-      if (seats.value > 1) void pricing.run({ number: seats.value })
+      if (seats.value > 1) void askPrice()
     },
   })
+  const update = () => (running = preview.refresh())
+  onPageShow(() => void update())
 
-  onPageShow(() => void preview.refresh())
+  async function settle() {
+    for (let last; last !== running;) await (last = running)
+  }
+
+  /** Ends an order, unless the server's latest word is the price that the learner has seen when he agreed to it. */
+  async function confirm(seen?: typeof priced.value) {
+    await settle()
+    if (preview.error.value) {
+      void update()
+      await settle()
+    }
+    if (preview.error.value || JSON.stringify(priced.value) !== JSON.stringify(seen))
+      throw new ShownError('请确认订单金额后重新提交')
+  }
 
   return {
     preview,
@@ -53,12 +73,13 @@ export function useQuote(sitting: SittingQuery) {
     chooseSeats(number: number) {
       if (number === seats.value) return
       seats.value = number
-      void pricing.run({ number })
+      void askPrice()
     },
     cardId,
     /** Nothing for who pays with money. */
     card: computed(() => listOf(preview.data.value?.cards).find(({ id }) => sameId(id, cardId.value))),
     priced,
     isPriced: computed(() => priced.value?.seats === seats.value),
+    confirm,
   }
 }
