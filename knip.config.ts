@@ -15,7 +15,7 @@ function withTags(source: string) {
   return [script?.content, scriptSetup?.content, ...imports].join('\n')
 }
 
-// What is written ahead of its pages carries the tag `@public` in its comment; a whole such file is an entry until then.
+// The server's paths, the kit and what happens to pages are whole, whether or not a page needs each of them.
 export default {
   entry: ['gallery/main.ts', 'src/common/api/*.ts', 'src/common/components/kit/M-*.vue', 'src/platform/pages/index.ts'],
   compilers: { vue: withTags },

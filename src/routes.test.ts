@@ -18,9 +18,9 @@ it('leads nowhere but to pages that there are', () => {
   expect(astray).toEqual([])
 })
 
-it('can open each page that is written', () => {
+it('has a row for each page, and a page for each row', () => {
   const files = Object.keys(import.meta.glob(['./pages/*/*/*.vue', '!./pages/*/components/*'])).map((file) =>
     file.slice(2, -4),
   )
-  expect(files.filter((path) => !paths.has(path))).toEqual([])
+  expect(files.sort()).toEqual([...paths].sort())
 })

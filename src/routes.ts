@@ -269,10 +269,10 @@ const startPages = import.meta.glob<{ default: object }>('./pages/{mainPackage/i
 async function beyondStart(file: string) {
   const { pageFiles } = await import('./pageFiles')
   fetchIcons()
-  return pageFiles[file] ?? (() => import('./EmptyPage.vue'))
+  return pageFiles[file]!
 }
 
-/** Fetches a page's code. A page that isn't written yet opens empty, under its title. */
+/** Fetches a page's code. */
 export async function loadPage(route: Route) {
   const file = `./${route.path}.vue`
   try {

@@ -38,7 +38,7 @@ export function releaseFile(path: string) {
   files.delete(path)
 }
 
-/** Lets the user choose files; none when he thinks better of it. @public */
+/** Lets the user choose files; none when he thinks better of it. */
 export function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[]> {
   const input = document.createElement('input')
   input.type = 'file'

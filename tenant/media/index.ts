@@ -16,7 +16,7 @@ const shelves: [path: RegExp, type: string, open: (name: string) => Buffer][] = 
   [/^video\//, 'video/mp4', () => read('journey.mp4')],
   [/^document\//, 'application/pdf', handout],
   [/^lesson\/[^/]+\.mp4$/, 'video/mp4', () => read('lesson.mp4')],
-  [/^lesson\/[^/]+\.mp3$/, 'audio/mpeg', () => read('lesson.mp3')],
+  [/^(?:lesson|qa)\/[^/]+\.mp3$/, 'audio/mpeg', () => read('lesson.mp3')],
   [/^stream\/\w+\/(lesson\.m3u8)$/, 'application/vnd.apple.mpegurl', (name) => read(`stream/${name}`)],
   [/^stream\/\w+\/(start\.mp4|part[0-5]\.m4s)$/, 'video/mp4', (name) => read(`stream/${name}`)],
 ]

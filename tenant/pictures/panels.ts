@@ -161,9 +161,8 @@ function assistant([asked, given]: [string, string], [good, missing]: [string, s
 }
 
 const header = (fit: 'fill' | 'fillFromTop') => svg(750, 680, mountains([750, 680], 580), fit)
-const [red, orange, green] = [
+const [red, green] = [
   ['#ff8a5c', '#ff4747'],
-  ['#ff8f5e', '#ffc7a4'],
   ['#16b399', '#44e7ba'],
 ]
 
@@ -174,6 +173,8 @@ export const panels: Shelf[] = [
     pictures: {
       'frontweb/common/user/icon_user_bgc': header('fill'),
       'frontweb/common/user/top_bgc': header('fillFromTop'),
+      'frontweb/common/wenda/main_bg': header('fillFromTop'),
+      'frontweb/common/wenda/main_bg3': header('fillFromTop'),
       'frontweb/common/yueke/index_top_bgc': header('fillFromTop'),
       'frontweb/common/bgc_exam_pic': tile('exam'),
       'frontweb/common/bgc_clock_pic': tile('clock'),
@@ -228,8 +229,6 @@ export const panels: Shelf[] = [
       'frontweb/common/share/share_user_bg': page(1100, ['#00b0ff', '#36c3ff', '#dff5ff'], mountains),
       'frontweb/common/user/card_item_bgc': card(670, 300, ['#ff7a55', '#f0402f'], mountains),
       'frontweb/common/user/level_doing': button(140, 44, ['#ffb35c', '#ff8636']),
-      'frontweb/common/wenda/main_bg': page(420, orange, mountains),
-      'frontweb/common/wenda/main_bg3': page(400, orange, mountains),
       'static/common/right_num': ribbon,
     },
   },
@@ -259,9 +258,10 @@ export const panels: Shelf[] = [
         '#7a4bff',
       ),
       'frontweb/common/user/icon_white_bgc': page(60, ['#ffffff', '#ffffff']),
-      'frontweb/common/wenda/icon_ask_bg': card(690, 238, ['#fff3ec', '#ffe3d4']),
-      'frontweb/common/wenda/main_bg2': page(690, ['#ffdcc8', '#fff4ee', '#ffffff']),
-      'frontweb/common/wenda/qa_active': svg(48, 12, line('M6 6h36', '#fa6234', 8)),
+      // on the tenant's colour, which they leave a tint of
+      'frontweb/common/wenda/icon_ask_bg': card(690, 238, ['#ffffff/0.94', '#ffffff/0.82']),
+      'frontweb/common/wenda/main_bg2': page(720, ['#ffffff/0.7', '#f8f8f8/0.92', '#f8f8f8', '#f8f8f8']),
+      'frontweb/common/wenda/qa_active': svg(48, 12, line('M6 6h36', '#ffc24d', 8)),
     },
   },
 ]

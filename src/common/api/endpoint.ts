@@ -4,9 +4,6 @@ import { HttpRequest, Refusal } from './request'
 /** A server path: what it is sent besides the tenant id, and what it answers. */
 export type ServerPath = (sent: any) => unknown
 
-/** A path that no page uses yet. Whoever does first gives it its type. */
-export type Untyped = (sent: object) => unknown
-
 /** The fields that a path is sent. */
 export type Sent<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
 
