@@ -30,6 +30,8 @@ const iconSets: IconSet[] = [
       'frontweb/common/user/icon_gift': 'gift',
       'frontweb/common/user/icon_coupon': 'coupon',
       'frontweb/common/user/icon_addr': 'address',
+      'frontweb/common/wenda/icon_no_pay': 'lock',
+      'frontweb/common/wenda/icon_pay': 'unlock',
       'frontweb/common/yueke/icon_datetime': 'calendar',
       'static/common/icon_010': 'bulb',
     },
@@ -39,8 +41,6 @@ const iconSets: IconSet[] = [
     draw: (glyph) => icon(outlined(glyph, '#fff')),
     names: {
       'frontweb/common/user/icon_set': 'settings',
-      'frontweb/common/wenda/icon_no_pay': 'lock',
-      'frontweb/common/wenda/icon_pay': 'unlock',
       'frontweb/common/yueke/index_notice': 'bell',
       'frontweb/common/yueke/index_scan': 'scan',
       'static/common/cart_white': 'cart',

@@ -258,9 +258,9 @@ export const panels: Shelf[] = [
         '#7a4bff',
       ),
       'frontweb/common/user/icon_white_bgc': page(60, ['#ffffff', '#ffffff']),
-      // on the tenant's colour, which they leave a tint of
-      'frontweb/common/wenda/icon_ask_bg': card(690, 238, ['#ffffff/0.94', '#ffffff/0.82']),
-      'frontweb/common/wenda/main_bg2': page(720, ['#ffffff/0.7', '#f8f8f8/0.92', '#f8f8f8', '#f8f8f8']),
+      // on a tint of the tenant's colour
+      'frontweb/common/wenda/icon_ask_bg': card(690, 238, ['#ffffff/0.7', '#ffffff/0']),
+      'frontweb/common/wenda/main_bg2': page(720, ['#ffffff/0', '#f8f8f8/0.7', '#f8f8f8', '#f8f8f8']),
       'frontweb/common/wenda/qa_active': svg(48, 12, line('M6 6h36', '#ffc24d', 8)),
     },
   },

@@ -49,8 +49,9 @@ export const topic = {
   ].join(''),
 }
 
-export const answerer: Person & { consulted: string; introduction: string } = {
-  avatar: file('answerer.png'),
+/** Only his own cards show his portrait. */
+export const answerer: Person & { portrait: string; consulted: string; introduction: string } = {
+  portrait: file('answerer.png'),
   name: '林间小鹿',
   note: '情感与沟通答主，喜欢听完再说话',
   consulted: '2.3w',

@@ -1,9 +1,12 @@
-import { goPageWithLogin } from '@/common/utils/goPage'
+import { goPageWithLogin, goPageWithShareId } from '@/common/utils/goPage'
 
-/** The ways through the Q&A centre. Who isn't signed in gets to the sign-in page. */
+/** The ways through the Q&A centre. All but the list of topics lead a visitor to the sign-in page. */
 
-const open = (page: string, params?: { id: number }) =>
-  goPageWithLogin({ url: `/pages/otherPackage/qaCenterPage/${page}`, params })
+const folder = '/pages/otherPackage/qaCenterPage'
+
+export const openTopics = () => goPageWithShareId({ url: `${folder}/qaTopicListPage`, params: { cat_id: 1 } })
+
+const open = (page: string, params?: { id: number }) => goPageWithLogin({ url: `${folder}/${page}`, params })
 
 export const openCentre = () => open('qaCenterPage')
 export const openQuestion = () => open('qaDetailPage', { id: 1 })
