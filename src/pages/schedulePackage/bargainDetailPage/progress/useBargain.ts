@@ -82,10 +82,10 @@ export function useBargain(opened?: Loose) {
 
   const pay = oneAtATime(async () => {
     // a friend may have cut it since the page was loaded
-    await request.renew()
-    const { pay_price } = record.value ?? {}
-    if (pay_price === undefined) return
-    if (await showModal({ content: `确认支付当前价格${pay_price}`, cancel: true })) payment.open()
+    const latest = await apiScheduleHaggleOrderDetail({ order_id: orderId.value })
+    record.value = latest
+    const agrees = await page.ifOnTop(() => showModal({ content: `确认支付当前价格${latest.pay_price}`, cancel: true }))
+    if (agrees) payment.open()
   })
 
   const signedIn = (act: () => unknown) => () => (user.isLogin ? act() : goLogin())

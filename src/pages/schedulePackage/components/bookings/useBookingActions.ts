@@ -44,6 +44,7 @@ export function useBookingActions({ cancelledText, reload }: Options) {
   function step(question: string, send: (sent: { order_id: Loose }) => Promise<unknown>, done: string) {
     const sendOnce = useSending(send)
     return oneAtATime(async ({ id }: Order) => {
+      if (outdated.has(id)) return
       if (!(await showModal({ content: question, cancel: true }))) return
       asksWhy.value = false
       await sendOnce({ order_id: id })
@@ -67,6 +68,8 @@ export function useBookingActions({ cancelledText, reload }: Options) {
     '提交成功',
   )
 
+  const signIn = useClassSignIn({ signedIn: showChange })
+
   const work: Record<Exclude<DetailButton, '售后记录'>, (order: Order) => unknown> = {
     取消订单: step('确认取消订单？', apiScheduleOrderCancleOrder, cancelledText),
     // the school decides, and wants to know why
@@ -76,7 +79,7 @@ export function useBookingActions({ cancelledText, reload }: Options) {
       await reasons.run()
     }),
     撤销售后: step('确认撤销售后吗？', apiScheduleOrderCancelAfter, '撤销成功'),
-    上课签到: useClassSignIn({ signedIn: reload }),
+    上课签到: (order) => outdated.has(order.id) || signIn(order),
     去评价: ({ id }) => openClassReview(id),
   }
 

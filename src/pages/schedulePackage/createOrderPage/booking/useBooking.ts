@@ -21,7 +21,7 @@ export function useBooking(sitting: SittingQuery) {
   const isAgreed = ref(false)
 
   /** What he has seen when he ordered. The page may load anew below the sheet that asks how to pay. */
-  let seen: typeof quote.priced.value
+  let seen = ''
   /** The sheet's latest word, which also goes along with a card. */
   let payType: PayType = 'ali'
 
@@ -45,8 +45,12 @@ export function useBooking(sitting: SittingQuery) {
 
   /** Gives the seats back. Where that fails the learner can do it himself among his orders. */
   async function cancel(order_id: Loose) {
-    await apiScheduleOrderCancleOrder({ order_id }).catch(reportError)
+    const isCancelled = await apiScheduleOrderCancleOrder({ order_id }).then(
+      () => true,
+      (failure) => void reportError(failure),
+    )
     await new Promise((resolve) => setTimeout(resolve, 1500))
+    return isCancelled
   }
 
   const payment = usePayment({
@@ -55,14 +59,16 @@ export function useBooking(sitting: SittingQuery) {
     paid: showSuccess,
     async failed({ order_id }) {
       await showModal({ content: '支付失败' })
-      await masked(cancel(order_id), { message: '正在取消订单', delay: 0 })
-      await leadOn('MyOrderListPage/MyOrderListPage', { status: 0 })
+      const isCancelled = await masked(cancel(order_id), { message: '正在取消订单', delay: 0 })
+      // the list's tabs are counted by the classes' types
+      const status = isCancelled ? 0 : quote.preview.data.value!.class_type
+      await leadOn('MyOrderListPage/MyOrderListPage', { status })
     },
   })
 
   function submit() {
     if (!isAgreed.value) return showModal({ content: '请阅读并勾选服务协议' })
-    seen = quote.priced.value
+    seen = quote.deal()
     const card = quote.card.value
     if (!card) return payment.open()
     if (admitsOne(card) && quote.seats.value > 1) return showModal({ content: '期限卡支付每节课仅可预约1人' })

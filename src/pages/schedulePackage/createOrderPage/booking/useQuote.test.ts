@@ -87,14 +87,16 @@ it('prices the chosen seats again for a new preview, and drops what that no long
 })
 
 it.each([
-  ['orders for a price that comes out as it was', 20, undefined],
-  ['orders nothing for another one', 25, '请确认订单金额后重新提交'],
-])('waits for the price that a new preview brings, and %s', async (_, price, refusal) => {
-  const { chooseSeats, priced, confirm, open, end } = await begin()
+  ['orders at a price that comes out as it was', 20, {}, undefined],
+  ['orders nothing at another one', 25, {}, '请确认订单金额后重新提交'],
+  ['takes no money for a card that is used up', 20, { cards: [] }, '请确认订单金额后重新提交'],
+])('waits for what a new preview brings, and %s', async (_, price, changes, refusal) => {
+  const { chooseSeats, cardId, deal, confirm, open, end } = await begin()
+  cardId.value = 7
   chooseSeats(2)
   await end(0, 20)
-  const seen = priced.value
-  await open()
+  const seen = deal()
+  await open(changes)
   const isOver = vi.fn()
   const outcome = confirm(seen).then(isOver, ({ message }: Error) => isOver(message))
   await settle()

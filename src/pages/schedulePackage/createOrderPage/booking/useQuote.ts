@@ -37,8 +37,10 @@ export function useQuote(sitting: SittingQuery) {
   })
   const askPrice = () => (running = pricing.run({ number: seats.value }))
 
+  let failure: unknown
   const preview = useRequest(() => apiScheduleCourseSure(sitting), {
     auto: false,
+    errorCallBack: (error) => (failure = error),
     successCallBack(found) {
       if (!found) return
       // a price that is still on its way was asked for before
@@ -56,15 +58,18 @@ export function useQuote(sitting: SittingQuery) {
     for (let last; last !== running;) await (last = running)
   }
 
-  /** Ends an order, unless the server's latest word is the price that the learner has seen when he agreed to it. */
-  async function confirm(seen?: typeof priced.value) {
+  /** What the learner sees himself pay, and with what. */
+  const deal = () => JSON.stringify([cardId.value, priced.value])
+
+  /** Ends an order, unless the server's latest word is what he has seen when he agreed to it. */
+  async function confirm(seen: string) {
     await settle()
     if (preview.error.value) {
       void update()
       await settle()
     }
-    if (preview.error.value || JSON.stringify(priced.value) !== JSON.stringify(seen))
-      throw new ShownError('请确认订单金额后重新提交')
+    if (preview.error.value) throw failure
+    if (deal() !== seen) throw new ShownError('请确认订单金额后重新提交')
   }
 
   return {
@@ -80,6 +85,7 @@ export function useQuote(sitting: SittingQuery) {
     card: computed(() => listOf(preview.data.value?.cards).find(({ id }) => sameId(id, cardId.value))),
     priced,
     isPriced: computed(() => priced.value?.seats === seats.value),
+    deal,
     confirm,
   }
 }
