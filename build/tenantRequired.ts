@@ -1,11 +1,13 @@
+import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-/** A build that doesn't know its tenant would start and reach nobody. */
+/** A build that lacks a setting would start all the same, and fail page by page. src/env.d.ts marks what may be left out. */
 export const tenantRequired: Plugin = {
   name: 'tenant-required',
   apply: 'build',
   configResolved({ env }) {
-    if (env.VITE_TENANT_ID && env.VITE_API_BASE) return
-    throw new Error('VITE_TENANT_ID and VITE_API_BASE are missing: README.md says how a tenant’s build is set up')
+    const required = readFileSync('src/env.d.ts', 'utf8').match(/VITE_\w+(?=:)/g)!
+    const missing = required.filter((name) => !env[name])
+    if (missing.length) throw new Error(`README.md says how a tenant’s build is set up. Missing: ${missing.join(', ')}`)
   },
 }

@@ -23,7 +23,8 @@ async function atBank(page: Page, bank: Bank) {
 }
 
 async function back(page: Page) {
-  await button(page, '返回').click()
+  // the page that the new one slides over can still be seen
+  await button(page, '返回').last().click()
   await expect(page.locator('.page')).toHaveCount(1)
 }
 

@@ -38,7 +38,7 @@ const channels: Icon[] = [
   ['多件折扣', 'coupon', toPage('shopPackage/moreDiscountPage/moreDiscountPage')],
   ['购物车', 'cart', toCentre('CartCenterPage')],
   ['资讯', 'information', toCentre('InformationCenterPage')],
-  ['问答', 'answers', toPage('otherPackage/qaCenterPage/qaCenterPage')],
+  ['问答', 'feedback', toPage('otherPackage/qaCenterPage/qaCenterPage')],
   ['积分中心', 'points', toCentre('IntegralCenterPage')],
   ['推广申请', 'share', toCentre('shareApplyPage')],
   ['训练营', 'camp', toCentre('traincampCenterPage')],

@@ -1,4 +1,5 @@
-import { computed, onScopeDispose, ref } from 'vue'
+import { computed } from 'vue'
+import { useCountdown } from '@/common/hooks/useCountdown'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 
 const pause = 60
@@ -8,29 +9,14 @@ const pause = 60
  * `send` may refuse by throwing, which starts no countdown.
  */
 export function useSmsCode(send: () => Promise<unknown>) {
-  const secondsLeft = ref(0)
+  const { secondsLeft, start } = useCountdown()
   const label = computed(() => (secondsLeft.value ? `${secondsLeft.value}秒后重试` : '获取验证码'))
-
-  let timer: ReturnType<typeof setInterval> | undefined
 
   const sendCode = oneAtATime(async () => {
     if (secondsLeft.value) return
     await send()
-    countDown()
+    start(pause)
   })
-
-  function countDown() {
-    // the phone pauses timers in the background, so each tick reads the clock
-    const end = Date.now() + pause * 1000
-    secondsLeft.value = pause
-    clearInterval(timer)
-    timer = setInterval(() => {
-      secondsLeft.value = Math.max(0, Math.round((end - Date.now()) / 1000))
-      if (!secondsLeft.value) clearInterval(timer)
-    }, 1000)
-  }
-
-  onScopeDispose(() => clearInterval(timer))
 
   return { label, secondsLeft, sendCode }
 }

@@ -16,6 +16,9 @@ export function goScheduleService(phone?: string) {
   if (phone) dial(phone)
 }
 
+/** Calls the number that all schools share. */
+export const callSchools = () => goScheduleService(globalStore().systemInfos.service_tel)
+
 /** Whether the phone could call is only noted: the user sees it himself. */
 export function dial(phone: string) {
   console.info(callPhone(phone) ? '拨号成功' : '拨号失败')

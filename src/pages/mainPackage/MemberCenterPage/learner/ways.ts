@@ -1,6 +1,5 @@
 import { goPageWithShareId } from '@/common/utils/goPage'
-import { goScheduleService } from '@/common/utils/goService'
-import { globalStore } from '@/common/store/global_store'
+import { callSchools } from '@/common/utils/goService'
 import { openPage, picture, type Entry } from '../parts/entries'
 
 const belongings = (label: string, sign: string, page: string): Entry => ({
@@ -31,7 +30,7 @@ export const services: Entry[] = [
   {
     label: '联系客服',
     picture: picture('common/user/icon_tel'),
-    open: () => goScheduleService(globalStore().systemInfos.service_tel),
+    open: callSchools,
   },
   {
     label: '关于我们',
