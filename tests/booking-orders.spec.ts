@@ -46,8 +46,10 @@ test('asks the school to cancel a class, and changes his mind on its page', asyn
 test('signs in to one class of a pack, which stays under its chip', async ({ page }) => {
   await signIn(page)
   const packs = await ask(page, '/ScheduleOrder/list', { order_type: '2', status: 1, page: 1, limit: 10 })
+  // the older one has begun, and two of its classes wait for their review
+  const begun = packs.at(-1)
   await visit(page, `${list}?status=2`)
-  await button(page, `查看订单${packs[0].order_no}`).click()
+  await button(page, `查看订单${begun.order_no}`).click()
   const classes = page.getByRole('region', { name: '课包所含课程' })
   await classes.getByRole('radio', { name: '待签到' }).click()
   const first = classes.getByRole('listitem').first()
@@ -64,7 +66,7 @@ test('signs in to one class of a pack, which stays under its chip', async ({ pag
   await expect(classes.getByRole('listitem')).toHaveCount(0)
   await recover()
   await button(page, '重试').click()
-  await expect(classes.getByRole('listitem')).toHaveCount(1)
+  await expect(classes.getByRole('listitem')).toHaveCount(3)
 })
 
 test('gives up a lesson before it is paid for', async ({ page }) => {

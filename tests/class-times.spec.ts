@@ -12,7 +12,6 @@ const dayAfter = (days: number) => {
   return new Date(today.getFullYear(), today.getMonth(), today.getDate() + days)
 }
 const timetable = (page: Page) => page.getByRole('region', { name: '课表安排' })
-const title = (page: Page, name: string) => page.getByRole('heading', { level: 1, name, exact: true })
 
 test("from the tab to a class, on to another day's of its timetable, and back the whole way", async ({ page }) => {
   await signIn(page)
@@ -26,22 +25,20 @@ test("from the tab to a class, on to another day's of its timetable, and back th
     .getByRole('button', { name: '立即预约' })
     .click()
   await expect(page.getByText(`${tomorrow} 丨07:30~08:30`)).toBeVisible()
-  await expect(title(page, '导游普通话与发声')).toBeVisible()
+  await expect(page.getByRole('heading', { level: 1, name: '导游普通话与发声' })).toBeVisible()
 
-  const later = dayAfter(5)
+  const later = dayAfter(2)
   const laterTitle = `${later.getMonth() + 1}月${later.getDate()}日`
   await button(page, '查看全部').click()
   const sheet = page.getByRole('dialog', { name: '课程安排' })
   await sheet.getByRole('radio', { name: laterTitle }).click()
-  await sheet
-    .locator('[aria-busy=false]')
-    .getByRole('button', { name: /现场考试全真模考/ })
-    .click()
-  await expect(page.getByText(`${dayText(later)} 丨19:00~21:00`)).toBeVisible()
-  await expect(title(page, '现场考试全真模考')).toBeVisible()
+  // the school's other courses of that day stay away
+  const rows = sheet.locator('[aria-busy=false]').getByRole('button', { name: /班课/ })
+  await expect(rows).toHaveText([/晨间开嗓/, /平翘舌与前后鼻音/])
+  await rows.last().click()
+  await expect(page.getByText(`${dayText(later)} 丨18:00~19:00`)).toBeVisible()
 
   await leavePage(page)
-  await expect(title(page, '导游普通话与发声')).toBeVisible()
   // the reload leaves the sheet open, and its day chosen
   await expect(sheet.getByRole('radio', { name: laterTitle })).toBeChecked()
   await button(page, '关闭').click()

@@ -146,8 +146,11 @@ it('takes a pack as one order, whose classes are attended one by one and cancell
   await act('afterSale', id)
   expect(await classes(6)).toHaveLength(3)
   await act('cancelAfter', id)
-  for (const each of await classes(1)) {
+  const booked = await classes(1)
+  await expect(act('courseSign', booked[0].id)).rejects.toThrow('前一天')
+  for (const each of booked) {
     expect(await order(id)).toMatchObject({ status: 1 })
+    vi.setSystemTime(`${each.date}T08:00`)
     await act('courseSign', each.id)
   }
   expect(await order(id)).toMatchObject({ status: 2 })

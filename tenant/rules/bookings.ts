@@ -175,5 +175,6 @@ export function signInToClass(user: User, id: Loose) {
   if (!booking.date) throw new Refused('课包不需要签到')
   if ([2, 3].includes(booking.status)) throw new Refused('该课程已签到')
   if (booking.status !== 1) throw new Refused(`${states[booking.status]}的课程不能签到`)
+  if (booking.date > day(1)) throw new Refused('上课前一天起才能签到')
   moveOn(user, booking, 2)
 }
