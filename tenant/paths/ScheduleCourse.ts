@@ -15,7 +15,7 @@ export const scheduleCourse: Handlers<ScheduleCoursePaths> = {
     classTimeDetailOf(world, user, id, shop_id, date),
   '/ScheduleCourse/courseList': ({ shop_id, ...page }, { world }) =>
     pageOf(coursesAt(world, shop_id), page).map(courseRowOf),
-  '/ScheduleCourse/courseDetail': ({ course_id }, { world }) => courseDetailOf(world, course_id),
+  '/ScheduleCourse/courseDetail': ({ course_id, shop_id }, { world }) => courseDetailOf(world, course_id, shop_id),
   '/ScheduleCourse/collect': ({ target_id, fav_type }, { me, world }) => {
     if (!isSame(fav_type, 1)) throw new Refused('只能关注老师')
     me().has.followed = toggled(me().has.followed, rowOf(world.school.teachers, target_id).id)

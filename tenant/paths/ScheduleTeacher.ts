@@ -8,5 +8,6 @@ export const scheduleTeacher: Handlers<ScheduleTeacherPaths> = {
     const teachers = teachersAt(world, shop_id)
     return { total: teachers.length, data: pageOf(teachers, page) }
   },
-  '/ScheduleTeacher/detail': ({ teacher_id }, { world, user }) => teacherDetailOf(world, user, teacher_id),
+  '/ScheduleTeacher/detail': ({ teacher_id, shop_id }, { world, user }) =>
+    teacherDetailOf(world, user, teacher_id, shop_id),
 }

@@ -86,6 +86,24 @@ it('names a sitting by its class and its day', async () => {
   expect((await list(sent)).map(({ id }) => id)).toEqual([1901])
 })
 
+it('names the days on which a campus has classes of a course and of a teacher', async () => {
+  const shop_id = 3
+  const [courses, teachers] = await Promise.all(
+    ['/ScheduleCourse/courseList', '/ScheduleTeacher/list'].map((path) => newcomer(path, { shop_id, limit: 99 })),
+  )
+  const sources = [
+    ...courses.map(({ id: course_id }: { id: number }) => ['/ScheduleCourse/courseDetail', { course_id, shop_id }]),
+    ...teachers.data.map(({ id: teacher_id }: { id: number }) => ['/ScheduleTeacher/detail', { teacher_id, shop_id }]),
+  ]
+  for (const [path, sent] of sources) {
+    const { dates_array, class_type, class_table_id } = await newcomer(path, sent)
+    expect(dates_array, JSON.stringify(sent)).not.toEqual([])
+    for (const { value: date } of dates_array) {
+      expect(await list({ ...sent, class_type, class_table_id, date }), date).not.toEqual([])
+    }
+  }
+})
+
 it('follows a teacher for one user alone, and leaves him again', async () => {
   const follow = (user = owner) => user('/ScheduleCourse/collect', { target_id: 105, fav_type: 1 })
   const isFollowed = async (user = owner) => (await user('/ScheduleTeacher/detail', { teacher_id: 105 })).is_collect

@@ -89,7 +89,8 @@ const isAt = ({ campuses }: ClassTime, shop?: Loose) => !Number(shop) || campuse
 export const coursesAt = ({ school }: World, shop?: Loose) =>
   school.courses.filter(({ id }) => school.classTimes.some((each) => each.course === id && isAt(each, shop)))
 
-export function courseDetailOf(world: World, id?: Loose): ScheduleCourseDetail {
+/** With the days on which a campus holds it. */
+export function courseDetailOf(world: World, id?: Loose, shop_id?: Loose): ScheduleCourseDetail {
   const course = rowOf(world.school.courses, id)
   const { class_type, price, content, abstract } = course
   const pack = world.school.classTimes.find((each) => each.course === course.id && each.series)
@@ -98,7 +99,7 @@ export function courseDetailOf(world: World, id?: Loose): ScheduleCourseDetail {
     sale_price: price,
     class_type,
     ctable: pack && packOf(pack, abstract),
-    dates_array: datesFor(world, { class_type, course_id: course.id }),
+    dates_array: datesFor(world, { class_type, course_id: course.id, shop_id }),
     class_table_id: pack?.id ?? 0,
     content,
     class_rule: world.school.rules,
@@ -111,18 +112,26 @@ const taughtBy = ({ school }: World, teacher: number) =>
 export const teachersAt = (world: World, shop?: Loose) =>
   world.school.teachers.filter(({ id }) => taughtBy(world, id).some((each) => isAt(each, shop)))
 
-/** His timetable has the kind of class that he holds most often. */
-export function teacherDetailOf(world: World, user: User | undefined, id?: Loose): ScheduleTeacherDetail {
+/** His timetable has the kind of class that he holds most often at a campus. */
+export function teacherDetailOf(
+  world: World,
+  user: User | undefined,
+  id?: Loose,
+  shop_id?: Loose,
+): ScheduleTeacherDetail {
   const teacher = rowOf(world.school.teachers, id)
   const classTimes = taughtBy(world, teacher.id)
-  const usual = classTimes.reduce((most, each) => (each.weekdays.length > most.weekdays.length ? each : most))
+  const here = classTimes.filter((each) => isAt(each, shop_id))
+  const usual = (here.length ? here : classTimes).reduce((most, each) =>
+    each.weekdays.length > most.weekdays.length ? each : most,
+  )
   const { class_type } = courseOf(world, usual)
   const class_table_id = usual.series ? usual.id : 0
   return {
     ...teacher,
     is_collect: Number(!!user?.has.followed.includes(teacher.id)),
     comment_count: classReviewsOf(world, 2, teacher.id).length,
-    dates_array: datesFor(world, { class_type, class_table_id, teacher_id: teacher.id }),
+    dates_array: datesFor(world, { class_type, class_table_id, teacher_id: teacher.id, shop_id }),
     class_type,
     class_table_id,
     shops: campusesOf(

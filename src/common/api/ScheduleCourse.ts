@@ -172,7 +172,7 @@ export interface ScheduleCoursePaths {
   '/ScheduleCourse/clcPrice': (sent: SittingQuery & { number: Loose }) => BookingPrice
   /** Follows a teacher, or leaves him. */
   '/ScheduleCourse/collect': (sent: { target_id?: Loose; fav_type: 1 }) => unknown
-  '/ScheduleCourse/courseDetail': (sent: { course_id?: Loose }) => ScheduleCourseDetail
+  '/ScheduleCourse/courseDetail': (sent: { course_id?: Loose; shop_id?: Loose }) => ScheduleCourseDetail
   '/ScheduleCourse/createOrder': (sent: BookingRequest) => PaymentResult
   '/ScheduleCourse/detail': (sent: { id?: Loose; shop_id?: Loose; date?: string }) => ClassTimeDetail
 }

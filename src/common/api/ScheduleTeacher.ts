@@ -39,7 +39,7 @@ export interface ScheduleTeacherDetail extends ScheduleTeacherRecord {
 
 export interface ScheduleTeacherPaths {
   '/ScheduleTeacher/list': (sent: Paging & { shop_id?: Loose }) => { total: Loose; data: ScheduleTeacherRecord[] }
-  '/ScheduleTeacher/detail': (sent: { teacher_id?: Loose }) => ScheduleTeacherDetail
+  '/ScheduleTeacher/detail': (sent: { teacher_id?: Loose; shop_id?: Loose }) => ScheduleTeacherDetail
 }
 
 const endpoint = family<ScheduleTeacherPaths>()
