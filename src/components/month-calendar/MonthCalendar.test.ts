@@ -86,6 +86,11 @@ it('reports the picked day and the month paged to, and keeps the day chosen', as
   expect(chosen()).toEqual(['15'])
 })
 
+it('marks the day that its page has chosen', () => {
+  const { chosen } = openCalendar(CampCalendar, { chosen: '2025-03-10' }, '2025-03-12T12:00:00+08:00')
+  expect(chosen()).toEqual(['10'])
+})
+
 it('folds to the week of today, and shows a week of every month paged to', async () => {
   const { tap, seen } = openCalendar(TarnCalendar, { open: false }, '2025-03-31T12:00:00+08:00')
   expect(seen()).toEqual(['30', '今', '1', '2', '3', '4', '5'])

@@ -44,5 +44,5 @@ export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; 
     return task.run({ day })
   }
 
-  return { period: { ...period, retry: load }, days, position, task, choose }
+  return { period: { ...period, retry: load }, days, chosenDay, position, task, choose }
 }
