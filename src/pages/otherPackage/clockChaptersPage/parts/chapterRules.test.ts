@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { ClockTaskRecord } from '@/common/api/Clock'
-import { chapterState, chapterTap, examResult } from './chapterRules'
+import { chapterState, chapterTap, examResult, missedMark } from './chapterRules'
 
 const [homework, practice, exam] = [1, '2', 3].map((way) => ({ way, is_unlock: 1, taks_done: 0 }))
 const done = { taks_done: '1' }
@@ -34,12 +34,18 @@ it.each([
   expect({ makesUp: false, ...chapterTap(task) }).toEqual({ makesUp: false, ...tap })
 })
 
+const gate = { ...exam, mode: 3, score: 60 }
+const waits = '考试需高于60分解锁下一章节'
+
 it.each([
-  [{ ...exam }, undefined],
-  [{ ...exam, my: { ...my, status: '1' } }, '批阅中'],
-  [{ ...exam, my }, '50分'],
-  [{ ...exam, ...done, my: { ...my, status: 0 } }, '50分'],
-  [{ ...practice, my }, undefined],
-])('the exam %o has the result %s', (fields, result) => {
+  [{ ...exam }, undefined, undefined],
+  [{ ...gate, my: { ...my, status: '1' } }, '批阅中', waits],
+  [{ ...gate, my }, '50分', waits],
+  [{ ...gate, ...locked, my }, '50分', waits],
+  [{ ...gate }, undefined, undefined],
+  [{ ...gate, ...done, my: { ...my, status: 0 } }, '50分', undefined],
+  [{ ...practice, my }, undefined, undefined],
+])('the exam %o has the result %s, and says "%s"', (fields, result, mark) => {
   expect(examResult(fields as ClockTaskRecord)).toBe(result)
+  expect(missedMark(fields as ClockTaskRecord)).toBe(mark)
 })

@@ -1,5 +1,6 @@
 import { ClockTaskWay, type ClockTaskRecord } from '@/common/api/Clock'
 import { aboveZero, isOne, isValue } from '@/common/utils/loose'
+import { passMark } from '../../components/taskPages'
 
 const isExam = ({ way }: ClockTaskRecord) => isValue(way, ClockTaskWay.exam)
 const isPractice = ({ way }: ClockTaskRecord) => isValue(way, ClockTaskWay.practice)
@@ -18,6 +19,10 @@ export function examResult(task: ClockTaskRecord) {
   if (isOne(task.taks_done) || isValue(task.my.status, 2)) return `${task.my.score}分`
   return isOne(task.my.status) ? '批阅中' : undefined
 }
+
+/** Which mark the next chapter waits for, once the exam was sat and hasn't reached it. It holds for a locked exam too. */
+export const missedMark = (task: ClockTaskRecord) =>
+  isExam(task) && task.my && !isOne(task.taks_done) ? passMark(task) : undefined
 
 interface ChapterTap {
   opens?: 'practice' | 'practiceReport' | 'notice' | 'examReport' | 'homework'
