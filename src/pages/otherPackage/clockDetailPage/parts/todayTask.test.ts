@@ -12,12 +12,14 @@ it.each([
   [homework, 0, undefined],
   [{ ...homework, taks_done: 1 }, 0, 'homework'],
   [practice, 1, 'practice'],
-  [{ ...practice, my }, 1, 'report'],
+  [{ ...practice, my }, 1, 'practiceReport'],
   [{ ...practice, taks_done: 1 }, 1, undefined],
   [{ ...practice, taks_done: 1, my }, 0, undefined],
   [exam, 1, 'notice'],
-  [{ ...exam, taks_done: 1, my }, 1, 'notice'],
-  [{ ...exam, taks_done: 1, my }, 0, undefined],
+  [exam, 0, undefined],
+  [{ ...exam, my }, 1, 'notice'],
+  [{ ...exam, taks_done: 1, my }, 1, 'examReport'],
+  [{ ...exam, taks_done: 1, my }, 0, 'examReport'],
 ])('the task %o, unlocked: %s, leads to %s', (task, is_unlock, step) => {
   expect(todayStep(task as ClockTaskRecord, is_unlock)).toBe(step)
 })

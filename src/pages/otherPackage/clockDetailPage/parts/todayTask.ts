@@ -15,16 +15,23 @@ export function todayFacts(task: ClockTaskRecord) {
   )
 }
 
-export type TodayStep = 'practice' | 'report' | 'notice' | 'homework'
+export type TodayStep = 'practice' | 'practiceReport' | 'notice' | 'examReport' | 'homework'
 
-/** What a tap on the day's task leads to; nothing while it is locked, or when there is no report of it. */
+/** What a tap on the day's task opens. Nothing while the task is locked, or when it is done and has no report. */
 export function todayStep({ way, taks_done, my }: ClockTaskRecord, is_unlock: Loose): TodayStep | undefined {
+  const isOpen = isOne(is_unlock)
   const isDone = isOne(taks_done)
-  if (!isOne(is_unlock)) return isDone && !isQuestions(way) ? 'homework' : undefined
-  if (isValue(way, ClockTaskWay.exam)) return 'notice'
-  if (!isValue(way, ClockTaskWay.practice)) return 'homework'
-  if (!isDone && !my) return 'practice'
-  return aboveZero(my?.practice_id) ? 'report' : undefined
-}
+  const hasReport = aboveZero(my?.practice_id)
 
-const isQuestions = (way: Loose) => isValue(way, ClockTaskWay.practice) || isValue(way, ClockTaskWay.exam)
+  if (isValue(way, ClockTaskWay.exam)) {
+    // the server lets nobody sit an exam again that is done
+    if (isDone) return hasReport ? 'examReport' : undefined
+    return isOpen ? 'notice' : undefined
+  }
+  if (isValue(way, ClockTaskWay.practice)) {
+    if (!isOpen) return undefined
+    if (!isDone && !my) return 'practice'
+    return hasReport ? 'practiceReport' : undefined
+  }
+  return isOpen || isDone ? 'homework' : undefined
+}
