@@ -8,10 +8,10 @@ export interface HttpAnswer {
   data: any
 }
 
-/** No answer arrived at all. */
+/** The server's answer didn't arrive. The server may still have done what it was asked. */
 export class TransportError extends ShownError {
-  constructor() {
-    super('网络连接失败，请检查网络后重试')
+  constructor(message = '网络连接失败，请检查网络后重试') {
+    super(message)
   }
 }
 

@@ -1,5 +1,6 @@
+import { TransportError } from '@/platform/http'
 import { settings } from '@/settings'
-import { HttpRequest, Refusal } from './request'
+import { HttpRequest, Refusal, Unanswered } from './request'
 
 /** A server path: what it is sent besides the tenant id, and what it answers. */
 export type ServerPath = (sent: any) => unknown
@@ -26,6 +27,11 @@ interface Options extends CallOptions {
   login?: boolean
   /** Milliseconds until the loading mask shows. */
   delay?: number
+  /**
+   * The call creates something that must not be created twice, and the user finds it here: '我的订单'. Without an answer he
+   * is told to look there before he tries again.
+   */
+  recordedIn?: string
 }
 
 /**
@@ -35,7 +41,7 @@ interface Options extends CallOptions {
 export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
   return /* @__NO_SIDE_EFFECTS__ */ function endpoint<Path extends keyof Paths & string>(
     path: Path,
-    { login = true, delay = 1000, mask = true }: Options = {},
+    { login = true, delay = 1000, mask = true, recordedIn }: Options = {},
   ): Endpoint<Paths[Path]> {
     const call = async (sent?: object, once?: CallOptions) => {
       const http = HttpRequest.create().setConfig({
@@ -46,7 +52,9 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
         quiet: !!once?.quiet,
         data: { m_id: settings.tenantId, ...sent },
       })
-      const answer = await http.request()
+      const answer = await http.request().catch((failure: unknown) => {
+        throw recordedIn && failure instanceof TransportError ? new Unanswered(recordedIn) : failure
+      })
       if (http.refused) throw new Refusal()
       return answer
     }

@@ -5,7 +5,7 @@ import { userStore } from '@/common/store/user_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
-import type { HttpAnswer } from '@/platform/http'
+import { TransportError, type HttpAnswer } from '@/platform/http'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
@@ -77,8 +77,8 @@ class ResponseInterceptor extends Interceptor {
     console.info(`${config.url} ${answer.statusCode} ${answer.data?.status ?? '-'} ${took}ms`)
     const body: ResponseEnvelope = answer.data
     const status = Number(body?.status)
-    // a gateway's own answer has no status, and must not pass for the server's consent
-    if (answer.statusCode !== 200 || Number.isNaN(status)) throw new RequestError('网络请求异常')
+    // A gateway answered in the server's place: nobody knows whether the server did what it was asked.
+    if (answer.statusCode !== 200 || Number.isNaN(status)) throw new TransportError('网络请求异常')
     if (config.catchResponse) {
       const refuse = refusals[status]
       if (refuse) {

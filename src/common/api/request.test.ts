@@ -4,11 +4,13 @@ import { createApp } from 'vue'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { showLoading, showModal } from '@/platform/dialogs'
+import { loadBehindPage } from '@/platform/masked'
 import { installPages } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { apiIndexDisplay, apiIndexNavList } from './indexFamily'
 import { install } from './install'
+import { apiOrderCreate } from './order'
 import { HttpRequest, orRefused } from './request'
 import { apiUserMyGift } from './user'
 
@@ -109,6 +111,26 @@ it('masks the screen only while a call takes longer than its delay', async () =>
   await call
   expect(unmask).toHaveBeenCalledOnce()
   expect(showModal).not.toHaveBeenCalled()
+})
+
+it.each([
+  ['no network', () => fetched.mockRejectedValue(new TypeError())],
+  ['a gateway in the way', () => answer(undefined, null, 504)],
+])('sends the user to his orders when a new order has no answer: %s', async (_, happens) => {
+  userStore().token = 'T1'
+  happens()
+  await expect(apiOrderCreate({} as never)).rejects.toThrow('请先查看我的订单')
+  answer(400)
+  await expect(apiOrderCreate({} as never)).rejects.toThrow('库存不足')
+})
+
+it('shows no mask for what is loaded behind a page that is there', async () => {
+  vi.useFakeTimers()
+  fetched.mockReturnValue(new Promise(() => {}))
+  void loadBehindPage(() => apiIndexNavList())
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(fetched).toHaveBeenCalled()
+  expect(showLoading).not.toHaveBeenCalled()
 })
 
 it('names every endpoint function after its path', async () => {

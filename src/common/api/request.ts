@@ -1,4 +1,4 @@
-import { masked } from '@/platform/masked'
+import { isBehindPage, masked } from '@/platform/masked'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { sendJson } from '@/platform/http'
 import { loadingText } from '@/platform/loadingText'
@@ -48,6 +48,13 @@ export class SignedOut extends RequestError {}
 
 /** The server refused, and the user has been told what to do about it. */
 export class Refusal extends SilentStop {}
+
+/** No answer came to a call that creates something. The server may have created it, and a second try would do so twice. */
+export class Unanswered extends ShownError {
+  constructor(recordedIn: string) {
+    super(`没有收到答复，请先查看${recordedIn}，以免重复提交`)
+  }
+}
 
 /** For who goes on after a refusal all the same: the answer, or undefined. */
 export const orRefused = <Answer>(answer: Promise<Answer>) =>
@@ -102,7 +109,7 @@ export class HttpRequest {
 
   async request(): Promise<any> {
     const { showLoading, loadingText: message, loadingTime: delay } = this.#config
-    return showLoading ? masked(this.#run(), { message, delay }) : this.#run()
+    return showLoading && !isBehindPage() ? masked(this.#run(), { message, delay }) : this.#run()
   }
 
   async #run() {

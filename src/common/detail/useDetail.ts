@@ -1,7 +1,6 @@
 import { watch } from 'vue'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
 import { useRequest } from '@/common/hooks/useRequest'
-import { isSelling } from '@/common/payment/usePayment'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
@@ -20,7 +19,8 @@ const nameOf = (record: { name?: string }) => record.name
 
 /**
  * The life of a page about one thing that is sold: it loads at every show and takes the thing's name. A reload changes
- * it in place. It can't be used without its record, so a failure is told and closes it.
+ * it in place, and leaves it as it is when it fails. The page can't be used without its record, so when the first load
+ * fails, the user is told and the page closes.
  */
 export function useDetail<Record extends object>(
   ask: () => Promise<Record>,
@@ -38,9 +38,14 @@ export function useDetail<Record extends object>(
       if (title) page.setTitle(title)
       loaded?.(answer.record)
     },
-    // a covered page asks again when it is uncovered, and what is being bought isn't taken from under the buyer
-    errorCallBack: (failure) => failure instanceof ShownError && !isSelling() && page.ifOnTop(() => giveUp(failure)),
+    errorCallBack(failure) {
+      if (record.value || !(failure instanceof ShownError)) return
+      // A covered page stays: it loads again when it is uncovered.
+      void page.ifOnTop(() => giveUp(failure))
+    },
   })
+
+  const record = request.data
 
   async function giveUp({ message }: Error) {
     await showModal({ content: message })
@@ -64,5 +69,5 @@ export function useDetail<Record extends object>(
     )
   }
 
-  return { request, record: request.data, reload, reloadAfter }
+  return { request, record, reload, reloadAfter }
 }

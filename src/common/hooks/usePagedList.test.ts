@@ -88,6 +88,17 @@ it('fails for who asked for a refresh', async () => {
   await expect(refresh()).rejects.toThrow('网络请求异常')
 })
 
+it('keeps its rows when the same list is loaded again without a network', async () => {
+  let broken = false
+  const { state, list, refresh, retry } = listOf(async () => (broken ? Promise.reject(new RequestError('down')) : [1]))
+  await settled()
+  broken = true
+  await retry()
+  expect([state.value, list.value]).toEqual(['ready', [1]])
+  await refresh({ keyword: 'new' }).catch(() => {})
+  expect([state.value, list.value]).toEqual(['failed', []])
+})
+
 it('keeps the old rows until the answer, but never under another heading', async () => {
   let broken = false
   const { list, refresh } = listOf(

@@ -3,6 +3,7 @@ import type { NumberedPage } from '@/common/api/records'
 import { orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
+import { loadBehindPage } from '@/platform/masked'
 import { lackAfter, type Lack } from './loadable'
 
 /** A page with fewer rows is the last one. */
@@ -21,7 +22,7 @@ interface Options<Answer, Row, Sent> {
   sizeKey?: string
   /** Null leaves the size of a page to the server. */
   limit?: number | null
-  /** Leaves the old rows in place until a refresh has its answer. */
+  /** Leaves the old rows in place until a refresh with other fields has its answer. With the same fields they always stay. */
   keepRows?: boolean
   /** Asks for a next page even after a short one. */
   endless?: boolean
@@ -104,7 +105,9 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     try {
       beforeCallBack?.()
       const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...(fields?.() ?? param) } as Sent
-      const answer = unlessEmpty(await orRefused(endpoint(sent))) as NonNullable<Answer> | undefined
+      const ask = () => orRefused(endpoint(sent))
+      const answer = unlessEmpty(await (list.value.length ? loadBehindPage(ask) : ask())) as
+        NonNullable<Answer> | undefined
       if (own !== latest) return
       const { rows, goesOn } = read(answer)
       lastAnswer.value = answer ?? lastAnswer.value
@@ -135,8 +138,10 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   /** Reloads from page 1, with other request fields if they are given. Fails when the load fails. */
   function refresh(asked = fields?.()) {
-    if (asked && JSON.stringify(asked) !== JSON.stringify(param)) param = asked
-    if (!keepRows) empty()
+    if (asked && JSON.stringify(asked) !== JSON.stringify(param)) {
+      param = asked
+      if (!keepRows) empty()
+    }
     return load(1)
   }
 

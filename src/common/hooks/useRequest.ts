@@ -1,6 +1,7 @@
 import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
 import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
+import { loadBehindPage } from '@/platform/masked'
 import { lackAfter, type Lack } from './loadable'
 
 interface Options<Answer, Data, Sent> {
@@ -80,12 +81,13 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     if (JSON.stringify(sent) !== question) forgetQuestion()
     question = JSON.stringify(sent)
     const own = ++latest
+    const isThere = state.value === 'ready'
     loading.value = true
     lack.value = 'loading'
 
     let answer: Answer | undefined
     try {
-      answer = unlessEmpty(await load(sent))
+      answer = unlessEmpty(await (isThere ? loadBehindPage(() => load(sent)) : load(sent)))
       if (own <= outdated) return
       data.value = answer === undefined ? initial() : transform(answer!)
     } catch (failure) {

@@ -65,6 +65,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
       if (!order) throw new ShownError('付款失败')
       return order
     },
+    reload,
     settled(order) {
       paidOrders.add(target.value!.id)
       return settled(order)

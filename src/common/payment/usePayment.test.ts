@@ -1,5 +1,6 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { PaymentResult } from '@/common/api/records'
+import { RequestError, Unanswered } from '@/common/api/request'
 import { showLoading } from '@/platform/dialogs'
 import { phonePayment } from '@/platform/phonePayment'
 import { usePayment } from './usePayment'
@@ -69,6 +70,16 @@ it('starts no second order on any page until the ending is through, and takes it
   expect(masks).toBe(0)
   open()
   expect(sheet.visible).toBe(true)
+})
+
+it.each([
+  [new Unanswered('我的订单'), 1],
+  [new RequestError('库存不足'), 0],
+])('after "%s" asks %i times what the user owns', async (failure, reloads) => {
+  const reload = vi.fn()
+  const { sheet } = usePayment({ ...sell(waiting), create: () => Promise.reject(failure), reload })
+  await expect(sheet.onConfirm('yue')).rejects.toThrow(failure.message)
+  expect(reload).toHaveBeenCalledTimes(reloads)
 })
 
 it('pays nothing on an empty answer, or when the user has left before the order was made', async () => {

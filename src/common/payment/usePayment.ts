@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue'
 import type { PaymentResult, PayType } from '@/common/api/records'
+import { Unanswered } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
@@ -9,13 +10,15 @@ import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
 interface Sale extends Endings {
   /** The page's call that makes the order. It is sent once for each confirm, and its failure is shown. */
   create: (payType: PayType) => Promise<PaymentResult>
+  /**
+   * Loads again what the page says of ownership and points. It runs when no answer came to `create`: the server may have
+   * sold the thing, and the page mustn't offer it a second time.
+   */
+  reload?: () => unknown
 }
 
-// of all pages together: one that a link opens meanwhile would know nothing of it
+// Shared by all pages: a page that opens during a payment must see it too.
 const isPaying = ref(false)
-
-/** Whether a sale runs, which no page may end before it is through. */
-export const isSelling = () => isPaying.value
 
 /** Runs a sale from the confirm until its ending is through. Until then no other starts, on any page. */
 export function useOneSale() {
@@ -38,7 +41,7 @@ export function useOneSale() {
  * one of the endings follows. From the confirm until that ending is through, no second order starts. `pay` doesn't ask, for
  * what is paid with something else than money.
  */
-export function usePayment({ create, ...endings }: Sale) {
+export function usePayment({ create, reload, ...endings }: Sale) {
   const page = usePage()
   const inOneSale = useOneSale()
   const visible = ref(false)
@@ -49,7 +52,11 @@ export function usePayment({ create, ...endings }: Sale) {
 
   const pay = (payType: PayType) =>
     inOneSale(async () => {
-      const order = unlessEmpty(await masked(create(payType), { message: payingMessage, delay: 0 }))
+      const answer = await masked(create(payType), { message: payingMessage, delay: 0 }).catch((failure: unknown) => {
+        if (failure instanceof Unanswered) void reload?.()
+        throw failure
+      })
+      const order = unlessEmpty(answer)
       if (!order) throw new ShownError('支付失败')
       const finish = () => runPhonePayment(order, payType, endings)
       // who has left in the meantime isn't asked for money on another page

@@ -1,6 +1,7 @@
 import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
 import { isAsking } from '../dialogs'
 import { reportError } from '../errors'
+import { loadBehindPage } from '../masked'
 import { leaveApp, watchBackKey } from '../runtime'
 import { openedAddress, showAddresses, watchAddress } from './address'
 import { parseUrl, queryProps, type Route } from './route'
@@ -88,6 +89,11 @@ export function tell<Name extends keyof PageHooks>(page: OpenPage, name: Name, .
   return answer
 }
 
+/** Tells a page that the user sees it again. */
+function showAgain(page: OpenPage, reason: 'return' | 'foreground') {
+  loadBehindPage(() => tell(page, 'show', reason))
+}
+
 /** Replaces the arrangement: who goes is told before anybody new is created. */
 function arrange(next: Arrangement) {
   const before = pages.value
@@ -100,7 +106,7 @@ function arrange(next: Arrangement) {
   pages.value = next
   showAddresses(next.stack.map((page) => page.url))
   const isNew = uncovered && !before.stack.includes(uncovered) && !before.parked.includes(uncovered)
-  if (uncovered && uncovered !== covered && !isNew) tell(uncovered, 'show', 'return')
+  if (uncovered && uncovered !== covered && !isNew) showAgain(uncovered, 'return')
 }
 
 /**
@@ -216,7 +222,7 @@ export async function openFromAddress(entryPath: string, started: Promise<unknow
   document.addEventListener('visibilitychange', () => {
     const page = topPage()
     if (page && document.hidden) tell(page, 'hide')
-    else if (page) tell(page, 'show', 'foreground')
+    else if (page) showAgain(page, 'foreground')
   })
   const url = openedAddress()
   const route = table.get(parseUrl(url).path)

@@ -33,6 +33,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
       chosen = payType
       return pay(payType)
     },
+    reload: renew,
     settled() {
       showToast('支付成功', { icon: 'success' })
       return renew()

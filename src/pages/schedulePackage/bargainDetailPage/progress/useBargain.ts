@@ -75,6 +75,7 @@ export function useBargain(opened?: Loose) {
       if (isOne(status)) throw new ShownError('该活动只能参与一次哦')
       return apiScheduleOrderOrderPay({ order_id: id, pay_type, isgzh: 0 })
     },
+    reload: request.renew,
     settled: finish,
     paid: finish,
     failed: () => showModal({ content: '支付失败' }),

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { apiOrderCreate } from '@/common/api/order'
 import type { PayType } from '@/common/api/records'
-import { RequestError } from '@/common/api/request'
+import { RequestError, Unanswered } from '@/common/api/request'
 import { orderedLines } from '@/common/cart/useCartLines'
 import { usePayment } from '@/common/payment/usePayment'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
@@ -16,7 +16,7 @@ import { usePreview, type CheckoutQuery } from './usePreview'
 /** An order from its preview to the payment. It only goes out while the amounts on the screen are those of its contents. */
 export function useCheckout(query: Readonly<CheckoutQuery>) {
   const page = usePage()
-  /** From the create call on, unless that fails: a second order, or a preview of what is sold, must not follow. */
+  /** From the create call on, until the server refuses it: a second order, or a preview of what is sold, must not follow. */
   const isOrdered = ref(false)
   const preview = usePreview(query, isOrdered)
   const note = ref('')
@@ -43,7 +43,8 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
       if (query.cartIds) orderedLines.value = String(query.cartIds)
       return created
     } catch (failure) {
-      isOrdered.value = false
+      // Without an answer the order may be there, so the button leads to the orders from now on.
+      isOrdered.value = failure instanceof Unanswered
       // what the server refuses to sell, the amounts on the screen no longer stand for
       if (failure instanceof RequestError) void preview.update()
       throw failure
@@ -67,7 +68,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
   return {
     preview,
     note,
-    /** Where the next page couldn't be opened, the order is there all the same. */
+    /** An order that has gone out is never sent again: the button then leads to the user's orders. */
     submit: () => (isOrdered.value ? showOrders() : payment.open()),
     paymentSheet: payment.sheet,
   }

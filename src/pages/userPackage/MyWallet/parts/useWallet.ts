@@ -61,6 +61,7 @@ export function useWallet() {
   const payment = usePayment({
     create: (pay_type) =>
       apiWalletCreateOrder({ ...wish, share_id: global.share_id, pay_type, isgzh: 0 }).catch(inOwnWords('支付失败')),
+    reload: renew,
     settled() {},
     paid() {
       void showModal({ content: '储值成功' })

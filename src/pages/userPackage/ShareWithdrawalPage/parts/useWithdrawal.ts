@@ -4,7 +4,6 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { useSingleSending } from '@/common/hooks/useSending'
 import { showModal } from '@/platform/dialogs'
 import { ShownError, SilentStop } from '@/platform/errors'
-import { TransportError } from '@/platform/http'
 import { onPageShow, usePage } from '@/platform/pages'
 import { withdrawalFault } from './withdrawalFault'
 
@@ -49,9 +48,7 @@ export function useWithdrawal() {
       } catch (failure) {
         // the server may have done it all the same: the balance tells, and without it nothing more is asked for
         await summary.renew()
-        throw failure instanceof TransportError
-          ? new ShownError('没有收到答复，请先查看提现明细，以免重复申请')
-          : failure
+        throw failure
       }
     },
     async () => {
