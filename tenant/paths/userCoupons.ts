@@ -16,6 +16,7 @@ export const userCoupons: Handlers<UserPaths> = {
   '/user/markingCode': ({ code }, { me, world }) => redeem(world, me(), code),
   '/user/codeLog': ({ type, ...page }, { me }) => {
     const rows = me().has.redeemed.filter((row) => row.type === type)
-    return pageOf(rows, page)
+    // each row has the keys of all three kinds
+    return pageOf(rows, page).map((row) => ({ course: null, card: null, level: null, ...row }))
   },
 }

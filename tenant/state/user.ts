@@ -11,6 +11,7 @@ import type {
   OwnedProduct,
   PracticeSettings,
   RedeemedCard,
+  RedeemedKind,
   RedeemedLevel,
   RedeemedProducts,
   UserInfo,
@@ -27,7 +28,7 @@ import type { Booking } from './school.ts'
 import type { CardPurchase, Cut, HeldCard, SchoolMessage } from './schoolCards.ts'
 
 /** A line of the list of redeemed codes. */
-export type Redeemed = { type: 1 | 2 | 3 } & (RedeemedProducts | RedeemedCard | (RedeemedLevel & { days: number }))
+export type Redeemed = { type: RedeemedKind } & (RedeemedProducts | RedeemedCard | (RedeemedLevel & { days: number }))
 
 /** Written homework, or the practice that questions were answered in. */
 interface HandIn {

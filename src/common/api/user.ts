@@ -177,7 +177,10 @@ export interface HeldCoupon {
   valid_end_time: string
 }
 
-/** What a redeem code has given: products, a savings card or a member level. */
+/** What a redeem code gives: 1 products, 2 a savings card, 3 a member level. */
+export type RedeemedKind = 1 | 2 | 3
+
+/** What a redeem code has given. */
 export interface RedeemedProducts {
   course: { product: ProductSummary; name: string }[]
   use_time: string
@@ -359,8 +362,8 @@ export interface UserPaths {
   '/user/myCoupon': (sent: Paging & { status: CouponTab }) => HeldCoupon[]
   '/user/receiveCoupon': (sent: { coupon_id: Loose; number: Loose }) => unknown
   '/user/markingCode': (sent: { code: string }) => unknown
-  /** 1 products, 2 savings cards, 3 member levels. */
-  '/user/codeLog': (sent: Paging & { type: 1 | 2 | 3 }) => (RedeemedProducts | RedeemedCard | RedeemedLevel)[]
+  /** A row may also have the keys of the other kinds, such as `card: null`. */
+  '/user/codeLog': (sent: Paging & { type: RedeemedKind }) => (RedeemedProducts | RedeemedCard | RedeemedLevel)[]
   '/user/integralLog': (
     sent: Paging & { type: 'add' | 'minus' },
   ) => { name: string; remark: string; create_time: string; integral: Loose }[]

@@ -1,10 +1,10 @@
 import { ProductType, type ProductSummary } from '@/common/api/records'
-import type { RedeemedCard, RedeemedLevel, RedeemedProducts } from '@/common/api/user'
+import type { RedeemedCard, RedeemedKind, RedeemedLevel, RedeemedProducts } from '@/common/api/user'
 import { goMemberCentre } from '@/common/member/goMemberCentre'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { listOf } from '@/common/utils/loose'
 
-export type Redeemed = RedeemedProducts | RedeemedCard | RedeemedLevel
+export type Redeemed = Partial<RedeemedProducts & RedeemedCard & RedeemedLevel>
 
 /** One of the things that a redeem code has given. */
 export interface RedeemedThing {
@@ -27,23 +27,26 @@ function wayTo({ id, product_type }: ProductSummary) {
   return page ? () => goPageWithLogin({ url: `/pages/shopPackage/${page}`, params: { id } }) : undefined
 }
 
-export function thingsOf(row: Redeemed): RedeemedThing[] {
-  if ('card' in row) {
-    const { img, card, card_id } = row
+const readThings: Record<RedeemedKind, (row: Redeemed) => RedeemedThing[]> = {
+  1: ({ course }) =>
+    listOf(course).map(({ product, name }) => ({
+      img: product.img,
+      name: product.name,
+      note: name,
+      open: wayTo(product),
+    })),
+  2({ img = '', card, card_id }) {
     const open = () => goMemberCentre({ level_id: card_id, type: 2 })
-    return [{ img, name: card.name, note: `时长：${card.period_validity}天 `, open }]
-  }
-  if ('level' in row) {
-    const { img, level, level_id, valid_date } = row
+    return card ? [{ img, name: card.name, note: `时长：${card.period_validity}天 `, open }] : []
+  },
+  3({ img = '', level, level_id, valid_date }) {
     const open = () => goMemberCentre({ level_id, type: 1 })
-    return [{ img, name: level.name, note: `时长：${valid_date}`, open }]
-  }
-  return listOf(row.course).map(({ product, name }) => ({
-    img: product.img,
-    name: product.name,
-    note: name,
-    open: wayTo(product),
-  }))
+    return level ? [{ img, name: level.name, note: `时长：${valid_date}`, open }] : []
+  },
 }
 
-export const codeOf = (row: Redeemed) => ('code' in row ? row.code : row.password)
+/** Reads a row as the kind that its list was asked for. The row itself doesn't say what it is. */
+export const readRedeemed = (kind: RedeemedKind, row: Redeemed) => ({
+  things: readThings[kind](row),
+  code: kind === 1 ? row.code : row.password,
+})
