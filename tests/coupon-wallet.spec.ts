@@ -57,6 +57,8 @@ test('a coupon of a pack leads to the pack’s order, which says whether it was 
   await leavePage(page)
 
   await tab(page, '已过期').click()
+  // the way to the order would take this tap if it lay there too
+  await coupon(page, '30元备考代金券').getByText('已失效').click()
   await button(page, '30元备考代金券').click()
   await expect(page.getByText('卖家已退款，发放优惠券已失效')).toBeVisible()
   await expect(page.getByText('退款时间')).toBeVisible()
