@@ -74,6 +74,10 @@ test('a savings card is bought on the tab, and its coupon claimed once', async (
   await button(page, '领取').nth(1).dblclick()
   await claims.release()
   await expect(page.getByText('已领取')).toBeVisible()
+  // who looks elsewhere at once still finds the time that his coupon has left
+  await page.getByRole('tab', { name: '会员卡' }).click()
+  await page.getByRole('tab', { name: '省钱卡' }).click()
+  await expect(page.getByText(/^\d\d到期$/)).toBeVisible()
   expect(claims.calls).toMatchObject([{ card_id: 1, week_num: 1, key: 1 }])
   expect(await ask(page, '/user/myCoupon', { status: 'wait' })).toHaveLength(1)
 })

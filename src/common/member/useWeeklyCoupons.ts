@@ -16,6 +16,8 @@ interface Week {
   coupons: WeeklyCoupon[]
   /** When they came: the seconds that a coupon has left are counted from then. */
   since: number
+  /** One of the coupons has been claimed since. Only the server can say how long it holds. */
+  isOutdated?: boolean
 }
 
 /** How long "领取成功" stands there before the coupons are asked for anew, in milliseconds. */
@@ -62,17 +64,19 @@ export function useWeeklyCoupons(card: () => SavingsCard, loadedAt: () => number
     [card, week],
     () => {
       forget()
-      return isShown.value || load()
+      if (!isShown.value) return load()
+      if (shown.value.isOutdated) void unseen(load())
     },
     { immediate: true },
   )
 
   const claim = oneAtATime(async (key: number) => {
-    const coupon = shown.value.coupons[key]!
-    await apiVipLevelReciveSavingCoupon({ card_id: card().id, week_num: week.value + 1, key })
-    coupon.is_revice = 1
+    const [of, list] = [card(), shown.value]
+    await apiVipLevelReciveSavingCoupon({ card_id: of.id, week_num: list.week + 1, key })
+    list.coupons[key]!.is_revice = 1
+    if ((lists.get(of) ?? list) === list) lists.set(of, { ...list, isOutdated: true })
     showToast('领取成功', { icon: 'success' })
-    // a reload from before would offer it again; another week that is on its way doesn't know of it anyway
+    // drop a reload of this week that began before the claim: it would show the coupon as unclaimed
     if (isShown.value) forget()
     clearTimeout(timer)
     timer = setTimeout(() => isShown.value && unseen(load()), readingTime)
