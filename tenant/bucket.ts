@@ -5,6 +5,9 @@ import { sendMedia, type Media } from './media/index.ts'
 const sha1 = (text: string) => createHash('sha1').update(text).digest('hex')
 const hmac = (key: string, text: string) => createHmac('sha1', key).update(text).digest('hex')
 
+/** What a browser shows without running any of it. */
+const harmless = /^(image\/(png|jpeg|gif|webp)|(video|audio)\/[\w.-]+|application\/pdf)$/
+
 /** Object storage that takes signed form uploads, keeps the files in memory and serves them. */
 export function createBucket(secretKey: string) {
   const files = new Map<string, Media>()
@@ -17,6 +20,9 @@ export function createBucket(secretKey: string) {
     if (request.method !== 'POST') {
       const file = files.get(decodeURIComponent((request.url ?? '').split(/[/?]/)[2] ?? ''))
       if (!file) return refuse(404)
+      // an uploaded page would otherwise run at the address of the app
+      response.setHeader('X-Content-Type-Options', 'nosniff')
+      if (!harmless.test(file.type)) response.setHeader('Content-Disposition', 'attachment')
       return void sendMedia(file, request, response)
     }
     const type = request.headers['content-type'] ?? ''

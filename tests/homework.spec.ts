@@ -1,3 +1,4 @@
+import { createHash, createHmac } from 'node:crypto'
 import { ask, button, closeNotice, interrupt, pickPicture, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
@@ -65,6 +66,54 @@ test('nothing is handed in when the film is lost that was to go with it', async 
   await closeNotice(page, '上传失败')
   await expect(answerField(page)).toHaveValue('请看视频')
   expect(await ask(page, '/TrainCamp/homeWork', { course_id: course })).toMatchObject({ my: null })
+})
+
+test('a file of another kind is refused, with what to choose instead', async ({ page }) => {
+  await openFrom(page, 'trainHomeworkPage')
+  const webPage = { name: 'answer.html', mimeType: 'text/html', buffer: Buffer.from('<p>answer</p>') }
+  for (const [adder, advice] of [
+    ['传图片', '请选择JPG、PNG或GIF格式的图片'],
+    ['传文件', '请重新选择一个视频文件'],
+  ]) {
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, adder).click()
+    await (await chooser).setFiles(webPage)
+    await closeNotice(page, advice)
+    await expect(button(page, adder)).toBeEnabled()
+  }
+  await expect(button(page, '删除')).toHaveCount(0)
+})
+
+/** Stores a web page in the bucket, as somebody can who has read the upload key in the app. */
+async function uploadWebPage(page: Page, key: string) {
+  const sign = (secret: string, text: string) => createHmac('sha1', secret).update(text).digest('hex')
+  const [time, policy] = ['0;1', '{}']
+  const digest = createHash('sha1').update(policy).digest('hex')
+  const form = {
+    key,
+    'q-key-time': time,
+    policy: btoa(policy),
+    'q-signature': sign(sign(process.env.VITE_UPLOAD_SECRET_KEY!, time), digest),
+    file: { name: key, mimeType: 'text/html', buffer: Buffer.from('<script>alert(localStorage.token)</script>') },
+  }
+  expect((await page.request.post('/bucket', { multipart: form })).status()).toBe(204)
+  return `/bucket/${key}`
+}
+
+test('a web page that was handed in is saved, and never opened beside the app', async ({ page }) => {
+  await signIn(page)
+  await visit(page, `${folder}/trainHomeworkPage?id=901&attr_id=9011`)
+  const file_url = await uploadWebPage(page, 'answer.html')
+  await ask(page, '/TrainCamp/homeWorkSubmit', { course_id: course, content: '', file_url })
+  await row(page).click()
+
+  const { 'content-disposition': use, 'x-content-type-options': guess } = (await page.request.get(file_url)).headers()
+  expect([use, guess]).toEqual(['attachment', 'nosniff'])
+  // another storage may show what it has
+  await page.route(`**${file_url}`, (route) => route.fulfill({ contentType: 'text/html', body: 'open' }))
+  const saving = page.waitForEvent('download')
+  await page.getByRole('button', { name: 'html' }).click()
+  expect((await saving).url()).toContain(file_url)
 })
 
 test('a quiz is filled blank by blank, handed in as it was typed, and compared with the solution', async ({ page }) => {

@@ -16,7 +16,7 @@ async function queryOf(page: Page, name: string) {
 test('a member opens each kind of file, and finds his place in a long pack again', async ({ page }) => {
   await signIn(page)
   await open(page, 1302)
-  const document = page.waitForEvent('popup')
+  const document = page.waitForEvent('download')
   await press(page, '四科框架一页纸')
   expect((await document).url()).toContain('/handout-130201.pdf')
 

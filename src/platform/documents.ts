@@ -12,12 +12,23 @@ const failure = () => new ShownError('电子书打开失败，请联系客服获
 export async function openDocument(address?: string) {
   const url = webAddress(address)
   if (!url) throw failure()
-  if (!Capacitor.isNativePlatform()) return openInBrowser(url)
+  if (!Capacitor.isNativePlatform()) return url.origin === location.origin ? save(url) : openInBrowser(url)
   try {
     await (await import('./documentViewer')).viewOnPhone(url)
   } catch {
     throw failure()
   }
+}
+
+/**
+ * A browser runs the scripts of an HTML file. In a tab at the app's own host they could read the user's token, and any
+ * user may have uploaded the file, so it is saved instead.
+ */
+function save({ href }: URL) {
+  const link = document.createElement('a')
+  // the oldest iPhones can't save, and would open it
+  if (!('download' in link)) throw failure()
+  Object.assign(link, { href, download: '', target: '_blank' }).click()
 }
 
 /** A browser may refuse a tab that comes long after the tap. The modal's button is a fresh one. */

@@ -1,4 +1,6 @@
 import { Capacitor } from '@capacitor/core'
+import { showModal } from './dialogs'
+import { ShownError } from './errors'
 
 /** A file that the user has picked; `path` names it on this phone until it is released. */
 export interface PickedFile {
@@ -38,8 +40,8 @@ export function releaseFile(path: string) {
   files.delete(path)
 }
 
-/** Lets the user choose files; none when he thinks better of it. */
-export function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[]> {
+/** Lets the user choose files; none when he thinks better of it. A browser also offers him files of other kinds. */
+function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[]> {
   const input = document.createElement('input')
   input.type = 'file'
   input.accept = accept ?? ''
@@ -54,22 +56,41 @@ export function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<Pick
   }).finally(() => input.remove())
 }
 
+/** What fits through a phone's connection before the upload is given up. */
+const mostMegabytes = 100
+
+/** Lets the user choose a film. It fails with what he can do about it when the file is no film, or too large. */
+export async function pickFilm(): Promise<PickedFile | undefined> {
+  const [film] = await pickFiles({ accept: 'video/*' })
+  if (!film) return
+  const isFilm = localFile(film.path).type.startsWith('video/')
+  if (isFilm && film.size <= mostMegabytes * 2 ** 20) return film
+  releaseFile(film.path)
+  throw new ShownError(
+    isFilm ? `视频不能超过${mostMegabytes}MB，请剪短或压缩后重新上传` : '这里只能上传视频，请重新选择一个视频文件',
+  )
+}
+
+/** The kinds of pictures that every phone can show, and the endings of their names. */
+const pictureEndings: Record<string, string> = { 'image/png': '.png', 'image/jpeg': '.jpg', 'image/gif': '.gif' }
+
 /**
- * Lets the user take or choose pictures, and makes them small enough to send. That takes a moment, which begins with
- * `onChosen`.
+ * Lets the user take or choose pictures, and makes them fit to send. That takes a moment, which begins with `onChosen`.
+ * A file that is no picture stays out, and the user is told.
  */
 export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Promise<PickedFile[]> {
   const picked = await (Capacitor.isNativePlatform() ? askPhone(count) : pickFiles({ accept: 'image/*', count }))
   onChosen()
-  return Promise.all(
-    picked.map(async (file) => {
-      const content = localFile(file.path)
-      const small = await shrink(content)
-      if (small === content) return file
-      releaseFile(file.path)
-      return keep(small, file.name.replace(/\.\w+$/, '.jpg'))
+  const pictures = await Promise.all(
+    picked.map(async ({ path, name }) => {
+      const picture = await fitPicture(localFile(path))
+      releaseFile(path)
+      return picture && keep(picture, name.replace(/(\.\w+)?$/, pictureEndings[picture.type]))
     }),
   )
+  const fit = pictures.filter((picture) => !!picture)
+  if (fit.length < picked.length) void showModal({ content: '无法识别所选图片，请选择JPG、PNG或GIF格式的图片' })
+  return fit
 }
 
 /** A packaged app's own file picker knows the album alone, not the camera. */
@@ -81,12 +102,14 @@ async function askPhone(count: number): Promise<PickedFile[]> {
 /** The longest side that a picture needs on any of our pages, in pixels. */
 const longestSide = 1600
 
-async function shrink(file: Blob): Promise<Blob> {
+/** The picture itself, or as a JPEG where it is too large or of another kind. Nothing for what this phone can't draw. */
+async function fitPicture(file: Blob): Promise<Blob | undefined> {
   const address = URL.createObjectURL(file)
   try {
     const picture = await load(address)
-    const scale = longestSide / Math.max(picture.naturalWidth, picture.naturalHeight)
-    if (scale >= 1) return file
+    const scale = Math.min(1, longestSide / Math.max(picture.naturalWidth, picture.naturalHeight))
+    const isKnown = file.type in pictureEndings
+    if (scale === 1 && isKnown) return file
     const canvas = document.createElement('canvas')
     canvas.width = picture.naturalWidth * scale
     canvas.height = picture.naturalHeight * scale
@@ -95,10 +118,10 @@ async function shrink(file: Blob): Promise<Blob> {
     context.fillStyle = '#ffffff'
     context.fillRect(0, 0, canvas.width, canvas.height)
     context.drawImage(picture, 0, 0, canvas.width, canvas.height)
-    return await new Promise((resolve) => canvas.toBlob((small) => resolve(small ?? file), 'image/jpeg', 0.85))
+    const drawn = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.85))
+    return drawn ?? (isKnown ? file : undefined)
   } catch {
-    // a format that this web view can't draw goes as it is
-    return file
+    return undefined
   } finally {
     URL.revokeObjectURL(address)
   }

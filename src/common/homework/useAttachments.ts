@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { uploadToBucket } from '@/common/utils/uploadToBucket'
 import { showModal } from '@/platform/dialogs'
-import { pickFiles, pickPictures, releaseFile, type PickedFile } from '@/platform/files'
+import { pickFilm, pickPictures, releaseFile, type PickedFile } from '@/platform/files'
 import { masked } from '@/platform/masked'
 import { onPageUnload } from '@/platform/pages'
 import { mayPickPictures } from '@/platform/pictureAccess'
@@ -9,12 +9,12 @@ import { mostPictures, takes, type Attachment, type AttachmentKind } from './att
 
 const uploadMask = { message: '上传中', delay: 0 }
 
-const pickers: Record<AttachmentKind, (onChosen: () => void) => Promise<PickedFile[]>> = {
-  image: (onChosen) => pickPictures({ onChosen }),
+const pickers: Record<AttachmentKind, (onChosen: () => void) => Promise<PickedFile | undefined>> = {
+  image: async (onChosen) => (await pickPictures({ onChosen }))[0],
   async file(onChosen) {
-    const picked = await pickFiles({ accept: 'video/*' })
+    const film = await pickFilm()
     onChosen()
-    return picked
+    return film
   },
 }
 
@@ -42,7 +42,7 @@ export function useAttachments(failed: (error: unknown, kind: AttachmentKind) =>
       upload.value = own = { kind, arrival }
       if (kind === 'image') void maskUpload(arrival)
     })
-      .then(async ([file]) => {
+      .then(async (file) => {
         if (!file) return true
         if (!own) {
           releaseFile(file.path)
