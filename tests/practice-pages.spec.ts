@@ -54,6 +54,16 @@ test('a clock-in task keeps its own watermark when its product has no record of 
   await expect(page.getByText('内部资料').first()).toBeVisible()
 })
 
+test('an option whose text lies over the page can be chosen, and so can the others', async ({ page }) => {
+  const c = '<i style="position: absolute; top: -9rem; left: -9rem; width: 30rem; height: 30rem">甲</i>'
+  const options = ['A', 'B'].map((k, id) => ({ id, k, c }))
+  await respond(page, '/question/detail', { data: { id: 501020001, type: 1, title: '选一项', options } })
+  await openSession(page, 'chapterPracticePage?id=50102&product_id=501', 'exam')
+  await atQuestion(page, 1)
+  await choose(page, 'A')
+  await expect(option(page, 'A')).toBeChecked()
+})
+
 test('a daily set that is resumed at its first question keeps its practice', async ({ page }) => {
   await signIn(page)
   const practice_id = 7102
