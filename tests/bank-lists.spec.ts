@@ -69,7 +69,7 @@ test('who has no bank practises a trial chapter, and may resume it once he draws
   await choose(page, 'B')
   await leavePage(page)
 
-  await button(page, '练习考前热身').click()
+  await chapter(page, '考前热身').click()
   await answer(page, '继续答题')
   await expect(page).toHaveURL(/chapterPracticePage\?id=50102&product_id=501&.*practice_id=\d+&practice_from=1/)
 })
