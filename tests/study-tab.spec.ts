@@ -84,6 +84,11 @@ test('the tab and a list page hand each other the banks and the current one', as
 
   await visit(page, studyTab)
   await atBank(page, interview)
+
+  // the list that the phone has stored still hides it
+  await visit(page, 'userPackage/MyQuestionListPage/MyQuestionListPage')
+  await page.getByRole('heading', { name: yunnan.name }).click()
+  await atBank(page, yunnan)
 })
 
 test('the manager sorts by a long press, keeps one bank, and is left by the back key without a network', async ({
@@ -163,8 +168,13 @@ test('a visitor drags the banners and the banks, and nothing is recorded for him
   expect(paths.filter((path) => path.includes('/join'))).toEqual([])
 })
 
-test('a scanned code names the bank, whose anti-forgetting a newcomer has to buy', async ({ page }) => {
+test('a scanned code opens a bank that was hidden, whose anti-forgetting a newcomer has to buy', async ({ page }) => {
   await signIn(page, newcomer)
+  const { list } = await ask(page, '/question/questionNames')
+  const content = list.map((bank: Bank) => ({ ...bank, is_select: Number(bank.id !== interview.id) }))
+  await ask(page, '/question/joinQuestionLog', { id: all.id, content })
+  // as when a list page has switched to another bank
+  await page.addInitScript(() => (localStorage.question_back_type = 1))
   await visit(page, `${studyTab}?id=${all.id}&scene=${encodeURIComponent(`id=${interview.id}`)}`)
   await atBank(page, interview)
   await button(page, '抗遗忘').click()

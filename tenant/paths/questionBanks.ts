@@ -38,7 +38,10 @@ export const questionBanks: Handlers<QuestionPaths & QuestionBankPaths> = {
     user.bankOrder = [...shown].map(([id, isShown]) => ({ id, isShown }))
   },
   '/question/joinQuestionLastID': ({ id }, { me, world }) => {
-    me().bank = rowOf(world.library.banks, id).id
+    const user = me()
+    user.bank = rowOf(world.library.banks, id).id
+    const sorted = user.bankOrder.find((each) => each.id === user.bank)
+    if (sorted) sorted.isShown = true
   },
 
   '/question/index': ({ id }, { user, world }) => {

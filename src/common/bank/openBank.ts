@@ -10,24 +10,30 @@ import { studyTab } from '@/routes'
 import { inBankOrder } from './useBanks'
 
 interface Options {
-  /** Loads the user's record anew once the bank is joined. The tab doesn't wait for it. */
+  /** Reloads the user's record once the bank is joined. The tab doesn't wait for it. */
   reloadsUser?: boolean
+  /** Tells the user why the bank couldn't be joined. */
+  reportsFailure?: boolean
 }
 
-/** The tab opens on the bank that a signed-in user has joined last, whatever the phone has stored. */
-export const joinBank = (id: Loose) => orRefused(inBankOrder(() => apiQuestionJoinQuestionLastID({ id })))
+/** Makes a bank the current one, on which the tab opens next. The server also shows it again if the user has hidden it. */
+export async function joinBank(id: Loose) {
+  if (userStore().isLogin) await orRefused(inBankOrder(() => apiQuestionJoinQuestionLastID({ id })))
+  else storage.set('q_id', id)
+  // in the list that a list page has handed over the bank may still be hidden
+  storage.set('question_back_type', 0)
+}
 
-async function open(id: Loose, { reloadsUser }: Options = {}) {
+async function open(id: Loose, reloadsUser = false) {
   const page = presentPage()
   const user = userStore()
-  if (user.isLogin) {
-    await joinBank(id)
-    if (reloadsUser) unseen(user.getUserInfo())
-  } else {
-    storage.set('q_id', id)
-  }
+  await joinBank(id)
+  if (reloadsUser && user.isLogin) unseen(user.getUserInfo())
   await page.ifOnTop(() => reLaunch(studyTab))
 }
 
 /** A question bank is no page: it becomes the current bank, and the question-bank tab opens on it. */
-export const openBank = oneAtATime((id: Loose, options?: Options) => unseen(open(id, options)))
+export const openBank = oneAtATime((id: Loose, { reloadsUser, reportsFailure }: Options = {}) => {
+  const opening = open(id, reloadsUser)
+  return reportsFailure ? opening : unseen(opening)
+})

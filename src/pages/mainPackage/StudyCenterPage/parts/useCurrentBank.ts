@@ -1,20 +1,28 @@
 import { ref, watch } from 'vue'
 import { apiProductCategory } from '@/common/api/product'
-import { useBanks } from '@/common/bank/useBanks'
+import { isShown, useBanks } from '@/common/bank/useBanks'
 import { lackAfter, type Lack } from '@/common/hooks/loadable'
 import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
+import { sameId } from '@/common/utils/loose'
 import { reportError } from '@/platform/errors'
 import { onPageShow, onPageUnload } from '@/platform/pages'
+import { storage } from '@/platform/storage'
 import { findBank } from './findBank'
 import type { BankLoads } from './useBankHome'
 
 /** The server numbers its trees of categories otherwise than its products. */
 const bankCategories = 4
 
-/** Which bank the tab shows. Whatever changes it asks for its content at once, so none stands under another's name. */
+/**
+ * Which bank the tab shows. Whatever changes it asks for its content at once, so none stands under another's name.
+ * `named` is the bank of the link that opened the tab, or 0.
+ */
 export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }: BankLoads) {
   const user = userStore()
+  // without this the tab would open on the bank that a list page has switched to
+  if (named) storage.set('question_back_type', 0)
+  let isNamed = named > 0
   const current = ref(named)
   const banks = useBanks(current, 'tab')
   /** Empty when there is no bank to show. */
@@ -36,6 +44,10 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
   function show({ id, list }: Awaited<ReturnType<typeof findBank>>) {
     current.value = id
     banks.hold(list)
+    // a user who opens a link to a bank that he has hidden wants to see it again
+    const hidden = list.find((entry) => sameId(entry.id, id) && !isShown(entry))
+    if (isNamed && hidden) banks.saveBankSelection([...banks.shown.value, hidden])
+    isNamed = false
     state.value = banks.shown.value.length ? 'ready' : 'empty'
     if (state.value === 'empty') return
     // the server is told of a bank that takes another's place, not of one that merely comes first
