@@ -24,6 +24,7 @@ test('the home shows the campus that was picked last, which the other tabs then 
   const slow = await hold(page, teachers)
   await chooseCampus(page, '大理古城校区')
   await slow.asked()
+  await expect(page.getByRole('heading', { name: '门店介绍' }), 'below the slow section').toBeVisible()
   await page.route(`**/api${teachers}`, (route) => route.continue())
   await chooseCampus(page, '成都春熙路校区')
   await expect(page.getByRole('button', { name: /^唐予安/ })).toBeVisible()

@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, onScopeDispose, ref } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { apiScheduleCardList } from '@/common/api/ScheduleCard'
 import { apiScheduleCourseList, ClassType } from '@/common/api/ScheduleCourse'
@@ -7,7 +7,7 @@ import { apiScheduleTeacherList } from '@/common/api/ScheduleTeacher'
 import { useRequest } from '@/common/hooks/useRequest'
 import { listOf } from '@/common/utils/loose'
 
-/** What the home shows of a campus. A section that fails costs itself alone. */
+/** What the home shows of a campus. A section that is slow or fails costs itself alone. */
 export function useCampusHome(shop_id: Loose) {
   const few = { shop_id, page: 1, limit: 6 }
   const unmasked = { mask: false }
@@ -20,10 +20,17 @@ export function useCampusHome(shop_id: Loose) {
   const cards = useRequest(() => apiScheduleCardList(few, unmasked))
 
   const sections = [front, teachers, packs, cards]
-  /** How many can be shown from the top down. One that comes early waits, or those above would push it away. */
-  const arrived = computed(() => {
+  const isWaitOver = ref(false)
+  const timer = setTimeout(() => (isWaitOver.value = true), 1000)
+  onScopeDispose(() => clearTimeout(timer))
+
+  /**
+   * How many sections are shown, from the top down. A section waits for those above it, which would push it away when they
+   * arrive. After a second all are shown, and the missing ones keep their place.
+   */
+  const shown = computed(() => {
     const missing = sections.findIndex(({ success, error }) => !success.value && !error.value)
-    return missing < 0 ? sections.length : missing
+    return missing < 0 || isWaitOver.value ? sections.length : missing
   })
   /** As one: it has failed when nothing came at all. */
   const state = computed(() => (sections.every((section) => section.state.value === 'failed') ? 'failed' : 'ready'))
@@ -34,5 +41,5 @@ export function useCampusHome(shop_id: Loose) {
     }
   }
 
-  return { home: { state, retry }, arrived, front, teachers, packs, cards }
+  return { home: { state, retry }, shown, front, teachers, packs, cards }
 }
