@@ -1,5 +1,5 @@
 import { dayText, formatMonthLabel } from '../src/common/utils/dates'
-import { answer, button, closeNotice, leavePage, pickPicture, signIn, visit } from './candidate'
+import { answer, button, closeNotice, interrupt, leavePage, pickPicture, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, respond } from './network'
 
@@ -126,13 +126,15 @@ test('reads a short message in a sheet and a long one on its own page', async ({
   await open('今天有课')
   await expect(page.getByRole('dialog', { name: '消息' })).toContainText('请提前十分钟到教室')
   await button(page, '关闭').click()
-  await expect(message('今天有课').getByRole('img', { name: '未读' })).toBeVisible()
+  const unread = (title: string) => message(title).getByRole('img', { name: '未读' })
+  await expect(unread('今天有课')).toBeVisible()
+  await interrupt(page)
+  await expect(unread('今天有课')).toBeHidden()
 
   await open('翠湖校区本周六停水')
   await expect(page.getByRole('heading', { level: 1, name: '翠湖校区本周六停水' })).toBeVisible()
   await expect(page.getByText('下午两点以后恢复正常').last()).toBeVisible()
   await leavePage(page)
-  for (const title of ['今天有课', '翠湖校区本周六停水'])
-    await expect(message(title).getByRole('img', { name: '未读' })).toBeHidden()
-  await expect(message('预约成功').getByRole('img', { name: '未读' })).toBeVisible()
+  await expect(unread('翠湖校区本周六停水')).toBeHidden()
+  await expect(unread('预约成功')).toBeVisible()
 })
