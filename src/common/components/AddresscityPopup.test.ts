@@ -38,10 +38,10 @@ async function openSheet() {
   return {
     told,
     buttons: () => buttons().map(({ textContent }) => textContent!.trim()),
-    async tap(label: string) {
+    async tap(label: string, place = -1) {
       buttons()
         .filter(({ textContent }) => textContent!.includes(label))
-        .at(-1)!
+        .at(place)!
         .click()
       await settled()
     },
@@ -60,11 +60,13 @@ it('tells the region searched in, then the campus, then that it closes', async (
   expect(told).toEqual(['530000', '0', campus, false])
 })
 
-it('offers all regions alone when their list fails', async () => {
-  vi.mocked(apiScheduleIndexThirdarea).mockRejectedValue(new Error())
+it('offers all regions alone when their list fails, until the user opens it', async () => {
+  vi.mocked(apiScheduleIndexThirdarea).mockRejectedValueOnce(new Error())
   const { told, tap } = await openSheet()
   await tap('全部地区')
-  expect(told).toEqual(['0'])
+  await tap('全部地区', 0)
+  await tap('云南省')
+  expect(told).toEqual(['0', '530000'])
 })
 
 it('reminds of the location until the user has allowed it in the settings', async () => {
