@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, reactive, shallowRef } from 'vue'
+import { computed, onScopeDispose, reactive, ref, shallowRef } from 'vue'
 import type { Loose, Paging } from '@/common/api/records'
 import {
   apiScheduleCourseGetMonthCalendar,
@@ -95,13 +95,15 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
 
   const month = useRequest(apiScheduleCourseGetMonthCalendar, { auto: false })
 
-  /** The first day of the month in the calendar, none for the present one. */
+  /** Whether the calendar is open. */
+  const isPickingDay = ref(false)
+  /** The first day of the month that it showed last, none for the present one. */
   let date: string | undefined
 
   async function loadMonth() {
     if (!campus.campus.value) await unseen(campus.load({ keeps: false }))
     const shop_id = campus.campus.value?.id
-    if (shop_id) await month.run({ class_type: choice.kind, shop_id, date })
+    if (shop_id) await month.run({ class_type: choice.kind, shop_id, date: isPickingDay.value ? date : undefined })
   }
 
   /** Loads what the days of another month hold. */
@@ -120,6 +122,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     days,
     list,
     isOutdated,
+    isPickingDay,
     /** Those of the month that was asked for last, as soon as they are there. */
     monthDays: computed(() => (month.state.value === 'ready' ? month.data.value : undefined)),
     showMonth,
