@@ -33,7 +33,7 @@ async function begin() {
   }
 
   /** Ends a price call, in the order in which they went out. */
-  async function end(call: number, result: number | Error) {
+  async function end(call: number, result: number | string | Error) {
     if (result instanceof Error) prices[call]!.reject(result)
     else prices[call]!.resolve({ payAmount: result })
     await settle()
@@ -87,7 +87,7 @@ it('prices the chosen seats again for a new preview, and drops what that no long
 })
 
 it.each([
-  ['orders at a price that comes out as it was', 20, {}, undefined],
+  ['orders at a price that comes out as it was', '20.00', {}, undefined],
   ['orders nothing at another one', 25, {}, '请确认订单金额后重新提交'],
   ['takes no money for a card that is used up', 20, { cards: [] }, '请确认订单金额后重新提交'],
 ])('waits for what a new preview brings, and %s', async (_, price, changes, refusal) => {

@@ -6,7 +6,7 @@ import {
   type SittingQuery,
 } from '@/common/api/ScheduleCourse'
 import { useRequest } from '@/common/hooks/useRequest'
-import { listOf, sameId } from '@/common/utils/loose'
+import { asNumber, listOf, sameId } from '@/common/utils/loose'
 import { reportError, ShownError } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { seatCounts } from './bookingRules'
@@ -58,8 +58,11 @@ export function useQuote(sitting: SittingQuery) {
     for (let last; last !== running;) await (last = running)
   }
 
-  /** What the learner sees himself pay, and with what. */
-  const deal = () => JSON.stringify([cardId.value, priced.value])
+  /** What the learner sees himself pay, and with what. The server writes the same amount as 20 and as "20.00". */
+  function deal() {
+    const { seats, price } = priced.value!
+    return [cardId.value, seats, price.payAmount, price.cardCount, price.cardPrice].map(asNumber).join()
+  }
 
   /** Ends an order, unless the server's latest word is what he has seen when he agreed to it. */
   async function confirm(seen: string) {
