@@ -14,7 +14,6 @@ import { useSending } from '@/common/hooks/useSending'
 import { listOf } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
-import { reportError } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 import type { DetailButton } from './bookingRules'
 
@@ -57,7 +56,6 @@ export function useBookingActions({ cancelledText, reload }: Options) {
   const reasons = useRequest(() => apiScheduleOrderRefundReasons(), {
     auto: false,
     successCallBack: () => page.ifOnTop(() => (asksWhy.value = true)),
-    errorCallBack: reportError,
   })
   /** Stays for the next booking. */
   const chosen = ref(0)
