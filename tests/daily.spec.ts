@@ -1,5 +1,5 @@
 import { day } from '../tenant/rules/dates'
-import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 import { atQuestion, modes, openSheet, reportedPractice, swipe } from './practice'
@@ -54,10 +54,20 @@ test('a missed day is made up, gets its stamp and leads to its own report', asyn
   await expect(button(page, '补卡')).toBeEnabled()
 })
 
-test('the daily practice of a closed bank offers that bank', async ({ page }) => {
+test('the daily practice asks again after a failure, and offers the bank if it is closed', async ({ page }) => {
   await signIn(page, newcomer)
   await page.addInitScript(() => (localStorage.q_id = '502'))
+  const mend = await fail(page, '/question/checkDayPractice')
   await visit(page, calendarOf(503))
+  await expect(button(page, '重试')).toBeEnabled()
+  await mend()
+  await button(page, '重试').click()
+
+  const connect = await fail(page, '/question/*')
+  await interrupt(page)
+  await expect(page.getByText(/连续打卡：\s*0\s*天/)).toBeVisible()
+  await expect(button(page, '开始练习')).toBeEnabled()
+  await connect()
   await button(page, '开始练习').click()
   await expect(dialog(page)).toContainText('每日一练需开通题库才能练习！')
   await answer(page, '开通题库')

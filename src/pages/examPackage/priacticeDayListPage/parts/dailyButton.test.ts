@@ -25,6 +25,7 @@ it.each([
   ['2025-02-24', 0, true, { text: '已超过7日不可打卡' }],
   ['2025-02-24', 0, false, { text: '不支持打卡' }],
   ['2025-04-01', 0, true, { text: '不支持打卡' }],
+  [today, 0, undefined, { text: '重试', action: 'retry' }],
 ])('on 4 March, for %s, with %i practices done today and permitted: %s', (day, count, isPermitted, button) => {
   expect(dailyButton({ day, today, isPermitted, info: info(count) })).toEqual(button)
 })

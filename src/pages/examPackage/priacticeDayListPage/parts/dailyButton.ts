@@ -6,21 +6,22 @@ import { entryOf, isWithinReach } from '@/components/dayclock-calendar/makeUp'
 interface Facts {
   day: string
   today: string
-  /** What the last check has said. */
-  isPermitted: boolean
+  /** What the last check has said. Undefined when the check or the month couldn't be loaded. */
+  isPermitted?: boolean
   info?: DayPracticeInfo
 }
 
 export interface DailyButton {
   text: string
   /** Grey without one. */
-  action?: 'practise' | 'report'
+  action?: 'practise' | 'report' | 'retry'
   /** The practice that the report is of. */
   record?: Loose
 }
 
 /** What can be done with the chosen day. */
 export function dailyButton({ day, today, isPermitted, info }: Facts): DailyButton {
+  if (isPermitted === undefined) return { text: '重试', action: 'retry' }
   if (!isPermitted) return { text: '不支持打卡' }
   if (!isWithinReach(day, today)) return { text: day < today ? '已超过7日不可打卡' : '不支持打卡' }
 

@@ -23,8 +23,19 @@ export function usePracticeDays(bank: Ref<number>) {
     auto: false,
     transform: (answer) => ({ ...answer, monthDayData: unlessEmpty(answer.monthDayData) ?? [] }),
     successCallBack: () => (loadedMonth.value = month.value),
-    errorCallBack: (error) => page.ifOnTop(() => showModal({ content: (error as Error).message }).then(page.leave)),
+    errorCallBack(error) {
+      // Only the first load closes the page. After a later one the button asks again.
+      if (!loadedMonth.value) void page.ifOnTop(() => giveUp(error as Error))
+    },
   })
+
+  async function giveUp({ message }: Error) {
+    await showModal({ content: message })
+    page.leave()
+  }
+
+  const info = record.data
+  const hasMonth = computed(() => !!info.value && loadedMonth.value === month.value)
 
   const isPermitted = ref(false)
   const check = useRequest(apiQuestionCheckDayPractice, {
@@ -35,39 +46,47 @@ export function usePracticeDays(bank: Ref<number>) {
 
   function checkDay() {
     today.value = formatToday()
-    void check.run({ id: bank.value, day: day.value })
+    return check.run({ id: bank.value, day: day.value })
   }
 
   function load() {
-    checkDay()
+    const checking = checkDay()
     // after midnight the server's present month may no longer be the calendar's
-    void record.run({ id: bank.value, month: hasChosen || day.value !== today.value ? month.value : '' })
+    const sent = { id: bank.value, month: hasChosen || day.value !== today.value ? month.value : '' }
+    return Promise.all([checking, record.run(sent)])
   }
 
   function choose({ date, type, status }: PracticeDayClick) {
     hasChosen = true
     day.value = date
     if (status || !type) markedDay.value = date
-    if (type) checkDay()
-    else load()
+    return type ? checkDay() : load()
   }
 
   onPageShow(load)
   watch(bank, () => {
     record.clear()
-    load()
+    return load()
   })
 
-  const info = record.data
+  /** Whether the month or the check of the day couldn't be loaded. */
+  const isUnknown = computed(
+    () => (record.error.value && !hasMonth.value) || (check.error.value && check.state.value !== 'ready'),
+  )
+
   return {
     day,
     choose,
+    load,
     info,
-    entries: computed(() =>
-      info.value && loadedMonth.value === month.value ? withMakeUpMark(info.value.monthDayData, markedDay.value) : null,
-    ),
+    entries: computed(() => (hasMonth.value ? withMakeUpMark(info.value!.monthDayData, markedDay.value) : null)),
     button: computed(() =>
-      dailyButton({ day: day.value, today: today.value, isPermitted: isPermitted.value, info: info.value }),
+      dailyButton({
+        day: day.value,
+        today: today.value,
+        isPermitted: isUnknown.value ? undefined : isPermitted.value,
+        info: info.value,
+      }),
     ),
     /** The button waits meanwhile: what it says may be about to change. */
     isLoading: computed(() => record.loading.value || check.loading.value),
