@@ -1,7 +1,7 @@
 import { createHash, createHmac } from 'node:crypto'
 import { ask, button, closeNotice, interrupt, pickPicture, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
-import { fail, hold } from './network'
+import { fail, hold, loseAnswer } from './network'
 
 const folder = 'userPackage/trainCampCenterPage'
 const course = 901108
@@ -29,11 +29,12 @@ test('a written homework goes out once with its pictures, and whatever happens t
     await expect(button(page, '删除')).toHaveCount(count)
   }
   const connect = await fail(page, '/TrainCamp/homeWork')
-  await interrupt(page)
-  await closeNotice(page, '网络')
+  await Promise.all([page.waitForEvent('requestfailed'), interrupt(page)])
   await connect()
   await expect(answerField(page)).toHaveValue(text)
 
+  // the page finds out by itself that its answer has arrived
+  await loseAnswer(page, '/TrainCamp/homeWorkSubmit')
   const sending = await hold(page, '/TrainCamp/homeWorkSubmit')
   await button(page, '提交作业').dblclick()
   await sending.release()

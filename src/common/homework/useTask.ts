@@ -11,8 +11,8 @@ interface Options<Task> {
 }
 
 /**
- * What a teacher has given out, with what became of it: asked for at every show. The page is of no use without it, so a
- * failure closes it; one that comes later leaves what is there, and what is being written.
+ * What a teacher has given out, with what became of it: it loads at every show. The page can't be used without it, so
+ * when the first load fails, the user is told and the page closes. A later failure leaves the page as it is.
  */
 export function useTask<Task>(ask: () => Promise<Task>, { loaded, isKept = () => false }: Options<Task> = {}) {
   const page = usePage()
@@ -21,14 +21,15 @@ export function useTask<Task>(ask: () => Promise<Task>, { loaded, isKept = () =>
     auto: false,
     successCallBack: loaded,
     errorCallBack(failure) {
-      // who is signed out has been told nothing, and finds the page empty
-      if (failure instanceof ShownError && !(failure instanceof SignedOut)) void page.ifOnTop(() => tell(failure))
+      // Without a signed-in user the page stays, and is empty.
+      if (task.data.value || !(failure instanceof ShownError) || failure instanceof SignedOut) return
+      void page.ifOnTop(() => giveUp(failure))
     },
   })
 
-  async function tell({ message }: Error) {
+  async function giveUp({ message }: Error) {
     await showModal({ content: message })
-    if (!task.data.value) page.leave()
+    page.leave()
   }
 
   onPageShow(() => isKept() || task.refresh())

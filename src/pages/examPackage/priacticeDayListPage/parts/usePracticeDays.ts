@@ -23,16 +23,10 @@ export function usePracticeDays(bank: Ref<number>) {
     auto: false,
     transform: (answer) => ({ ...answer, monthDayData: unlessEmpty(answer.monthDayData) ?? [] }),
     successCallBack: () => (loadedMonth.value = month.value),
-    errorCallBack(error) {
-      // Only the first load closes the page. After a later one the button asks again.
-      if (!loadedMonth.value) void page.ifOnTop(() => giveUp(error as Error))
-    },
+    // Only the first load closes the page. After a later one the button asks again.
+    errorCallBack: (error) =>
+      loadedMonth.value || page.ifOnTop(() => showModal({ content: (error as Error).message }).then(page.leave)),
   })
-
-  async function giveUp({ message }: Error) {
-    await showModal({ content: message })
-    page.leave()
-  }
 
   const info = record.data
   const hasMonth = computed(() => !!info.value && loadedMonth.value === month.value)
