@@ -1,14 +1,16 @@
 import { watch } from 'vue'
 import { apiProductDetail } from '@/common/api/product'
+import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
 import { isOne } from '@/common/utils/loose'
 import { onPageShow, usePage } from '@/platform/pages'
 
-/** The product whose lessons a page plays. It gives the page its title. */
-export function useStudiedProduct(id?: string) {
+/** The product whose lessons or chapters a page offers. It gives the page its title. */
+export function useStudiedProduct(id: Loose) {
   const page = usePage()
   const product = useRequest(apiProductDetail, {
+    auto: false,
     defaultParam: { id },
     successCallBack: (answer) => answer && page.setTitle(answer.name),
   })
@@ -21,10 +23,9 @@ export function useStudiedProduct(id?: string) {
       void product.refresh()
     },
   )
-  // he can buy it on the way
+  // the user can buy it on a page that this one leads to
   onPageShow(() => {
-    const { data, refresh } = product
-    if (data.value && !isOne(data.value.power)) return refresh()
+    if (!isOne(product.data.value?.power)) return product.refresh()
   })
 
   return product
