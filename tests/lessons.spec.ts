@@ -3,6 +3,7 @@ import { expect, test, type Locator, type Page } from './errand'
 
 const course = 308
 const film = 308001
+const filmLength = 180
 const stream = 308002
 const sound = 308003
 
@@ -51,10 +52,13 @@ test('a lesson goes on at the second at which it was left', async ({ page }) => 
   await expect.poll(() => second(video)).toBeGreaterThan(0)
   await wind(video, 70)
   await expect.poll(() => placeIn(page, film), 'it reports while it plays').toBeGreaterThanOrEqual(70)
+  const catalog = page.getByRole('region', { name: '课程目录' })
+  await expect(catalog).toContainText(/学习进度[34]\d%/)
   await pauseAt(video, 72)
   const place = Math.trunc(await second(video))
   await leavePage(page)
   await expect.poll(() => placeIn(page, film), 'it reports when it is left').toBe(place)
+  await expect(catalog).toContainText(`学习进度${Math.trunc((place / filmLength) * 100)}%`)
 
   await button(page, '去学习').click()
   await expect(video).toBeAttached()

@@ -7,8 +7,11 @@ import { aboveZero, sameId, unlessEmpty } from '@/common/utils/loose'
 /** A text has no player that reports, so it is noted once, as studied for so many seconds. */
 const secondsOfText = 5
 
-/** The lesson that is studied of a course: the one that was chosen last, else the one where the user left the course. */
-export function useCourseLesson(product_id: string, id?: string) {
+/**
+ * The lesson that is studied of a course: the one that was chosen last, else the one where the user left the course.
+ * `reported` is called when the server has noted that a text was read.
+ */
+export function useCourseLesson(product_id: string, id: string | undefined, reported: () => unknown) {
   const chosenId = ref<Loose | undefined>(id)
   /** The chapter in which he left the course. */
   const chapterId = ref<Loose>(0)
@@ -26,6 +29,7 @@ export function useCourseLesson(product_id: string, id?: string) {
     if (file_type !== 'text') return
     try {
       await apiStudyLog({ source_id: id, time: secondsOfText })
+      reported()
     } catch (failure) {
       if (sameId(studyId.value, id)) await giveUp(failure)
     }

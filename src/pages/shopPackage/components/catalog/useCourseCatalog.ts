@@ -1,9 +1,10 @@
 import { computed, ref, watch } from 'vue'
 import { apiProductCourseCata, apiProductSourceList } from '@/common/api/product'
-import type { CatalogChapter } from '@/common/api/productDetail'
+import type { CatalogChapter, CatalogLesson } from '@/common/api/productDetail'
 import type { Loose } from '@/common/api/records'
 import type { Loadable } from '@/common/hooks/loadable'
-import { usePagedList } from '@/common/hooks/usePagedList'
+import { usePagedList, type PagedList } from '@/common/hooks/usePagedList'
+import { listOf } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { storage } from '@/platform/storage'
 
@@ -35,6 +36,20 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
     (index) => index >= 0 && openIndex.value === undefined && toggle(index),
   )
 
+  /** Asks again how far the user has come in the lessons that are listed. Their rows stay where they are. */
+  async function renewProgress() {
+    const renewIn = async ({ list }: PagedList<CatalogLesson>, cata_id?: Loose) => {
+      const limit = list.value.length
+      if (!limit) return
+      const renewed = listOf(await apiProductSourceList({ product_id, cata_id, page: 1, limit }, { mask: false }))
+      for (const lesson of list.value) {
+        lesson.process = renewed.find(({ id }) => id === lesson.id)?.process ?? lesson.process
+      }
+    }
+    const opened = chapters.list.value[openIndex.value ?? -1]
+    await Promise.all([renewIn(loose), opened && renewIn(lessons, opened.id)])
+  }
+
   /** Both lists as one, so that a card without rows says only once why. */
   const whole: Loadable = {
     state: computed(() => {
@@ -44,5 +59,5 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
     retry: () => [loose, chapters].forEach((list) => list.retry()),
   }
 
-  return { whole, loose, chapters, lessons, openIndex, toggle }
+  return { whole, loose, chapters, lessons, openIndex, toggle, renewProgress }
 }
