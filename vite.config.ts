@@ -7,6 +7,7 @@ import tailwindcss from 'tailwindcss'
 import Components from 'unplugin-vue-components/vite'
 import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { contentPolicy } from './build/contentPolicy.ts'
 import { iconFont } from './build/iconFont.ts'
 import { tenantRequired } from './build/tenantRequired.ts'
 import { vantTags, vantUnits } from './build/vant.ts'
@@ -29,6 +30,7 @@ export default defineConfig(({ mode }) => {
       Components({ dirs: [], globs: ['src/common/components/**/{M,B}-*.vue'], resolvers: [vantTags] }),
       iconFont(),
       legacy({ targets: ['chrome >= 60', 'ios >= 12'] }),
+      contentPolicy,
       demo && tenantServer({ word: process.env.TENANT, uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
     ],
     // found tag by tag as pages open: bundled beforehand, each new one would reload the page

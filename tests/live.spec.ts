@@ -40,7 +40,13 @@ test('the web’s player knows who is watching, and can’t reach what the app h
   const { nickname } = await ask(page, '/live/getLiveUser')
   await expect(player.getByText(`正在观看：${nickname}`)).toBeVisible()
   await expect(player.getByText('50% & #1')).toBeVisible()
-  expect(await player.locator('body').evaluate(() => origin)).toBe('null')
+  const seenByScripts = await player.locator('body').evaluate((body) => {
+    const script = document.createElement('script')
+    script.textContent = 'document.body.id = origin'
+    body.append(script)
+    return body.id
+  })
+  expect(seenByScripts).toBe('null')
   const { authorization } = (await asking).headers()
   expect(authorization).toBeTruthy()
   expect((await asking).url()).not.toContain(authorization)

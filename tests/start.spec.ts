@@ -20,6 +20,20 @@ test('the opening advertisement counts down and leads to the sign-in page', asyn
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
+test('an old web view, which knows no modules, starts the app as well', async ({ page }) => {
+  await page.route('/', async (route) => {
+    const response = await route.fetch()
+    const html = (await response.text())
+      .replace(/<script type="module".*?<\/script>/g, '')
+      .replaceAll('<script nomodule', '<script')
+    await route.fulfill({ response, body: html })
+  })
+  const script = page.waitForRequest(/index-legacy/)
+  await page.goto('/')
+  await script
+  await expect(skip(page)).toBeVisible()
+})
+
 test('who follows the advertisement finds his way on when he comes back', async ({ page }) => {
   const report = await hold(page, '/index/openScreen')
   await page.goto('/')
