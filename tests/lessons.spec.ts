@@ -1,4 +1,4 @@
-import { ask, button, leavePage, newcomer, signIn, visit } from './candidate'
+import { ask, button, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Locator, type Page } from './errand'
 
 const course = 308
@@ -91,6 +91,7 @@ test('a stream makes way for a lesson to listen to, whose first report brings a 
   await play(page)
   const audio = area(page).locator('audio')
   await expect.poll(() => second(audio)).toBeGreaterThan(0)
+  await interrupt(page)
   await wind(audio, 40)
   const picture = page.getByRole('dialog', { name: '图片' })
   await expect(picture.locator('img')).toBeInViewport()

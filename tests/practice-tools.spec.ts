@@ -1,4 +1,4 @@
-import { button } from './candidate'
+import { button, interrupt } from './candidate'
 import { expect, test } from './errand'
 import { respond } from './network'
 import { atQuestion, choose, jumpTo, openSession, openSheet, reportedPractice, swipe } from './practice'
@@ -42,6 +42,8 @@ test('a recording is tried again, wound without turning the page, and stops with
   await atQuestion(page, 10)
   expect(await sound.evaluate(({ currentTime }: HTMLAudioElement) => currentTime)).toBeGreaterThan(2)
 
+  await button(page, '播放').click()
+  await interrupt(page)
   await button(page, '播放').click()
   await swipe(page, 'back')
   await atQuestion(page, 9)

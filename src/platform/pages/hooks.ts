@@ -23,7 +23,7 @@ function register<Name extends keyof PageHooks>(name: Name) {
 
 /** The page is seen: first opened, uncovered, or the app is back in the foreground. */
 export const onPageShow = register('show')
-/** The page is covered by another, or the app went to the background. */
+/** The page is covered by another, or the app went to the background, as when the phone is locked. */
 export const onPageHide = register('hide')
 /** The page goes for good; the next one isn't created yet. Stores are emptied here, not in onUnmounted. */
 export const onPageUnload = register('unload')

@@ -18,7 +18,7 @@ export interface ShareCard {
 
 export interface PageHooks {
   show: (reason: ShowReason) => unknown
-  hide: () => unknown
+  hide: (reason: 'covered' | 'background') => unknown
   unload: () => unknown
   reachBottom: () => unknown
   scroll: (scrollTop: number) => unknown
@@ -100,7 +100,7 @@ function arrange(next: Arrangement) {
   const alive = new Set([...next.stack, ...next.parked])
   const covered = before.stack.at(-1)
   const uncovered = next.stack.at(-1)
-  if (covered && covered !== uncovered && alive.has(covered)) tell(covered, 'hide')
+  if (covered && covered !== uncovered && alive.has(covered)) tell(covered, 'hide', 'covered')
   for (const page of [...before.parked, ...before.stack].reverse()) if (!alive.has(page)) tell(page, 'unload')
 
   pages.value = next
@@ -221,7 +221,7 @@ export async function openFromAddress(entryPath: string, started: Promise<unknow
   watchBackKey(pressBack)
   document.addEventListener('visibilitychange', () => {
     const page = topPage()
-    if (page && document.hidden) tell(page, 'hide')
+    if (page && document.hidden) tell(page, 'hide', 'background')
     else if (page) showAgain(page, 'foreground')
   })
   const url = openedAddress()
