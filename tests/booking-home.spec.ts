@@ -1,15 +1,27 @@
 import { button, leavePage, signIn, tabButton, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Locator, type Page } from './errand'
 import { fail, hold } from './network'
 
 test.use({ tenant: 'booking' })
 
-async function chooseCampus(page: Page, name: string) {
-  await page.getByRole('button', { name: /^选择校区/ }).click()
-  await page.getByRole('dialog').getByRole('button', { name }).click()
+/** Taps a row of a sheet, and the same place again as soon as something else lies there. */
+async function doubleTap(row: Locator) {
+  await row.click({ trial: true })
+  await row.evaluate(async (button: HTMLElement) => {
+    const { x, y, width, height } = button.getBoundingClientRect()
+    const underFinger = () => document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement
+    button.click()
+    while (button.contains(underFinger())) await new Promise(requestAnimationFrame)
+    underFinger().click()
+  })
 }
 
-test('the home shows the campus that was picked last, which the other tabs then sell for', async ({ page }) => {
+async function chooseCampus(page: Page, name: string) {
+  await page.getByRole('button', { name: /^选择校区/ }).click()
+  await doubleTap(page.getByRole('dialog').getByRole('button', { name }))
+}
+
+test('a double tap picks one campus, whose home is shown and for which the other tabs sell', async ({ page }) => {
   const shown: number[] = []
   page.on('request', (call) => {
     if (call.url().endsWith('/ScheduleIndex/index')) shown.push(call.postDataJSON().shop_id)

@@ -1,11 +1,10 @@
-import { ref, watch, type Ref } from 'vue'
+import { ref, type Ref } from 'vue'
 import type { CallOptions } from '@/common/api/endpoint'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { copyText } from '@/platform/clipboard'
 import { showToast } from '@/platform/dialogs'
 import { ShownError, unseen } from '@/platform/errors'
 import { masked } from '@/platform/masked'
-import { swallowSecondTap } from '@/platform/secondTap'
 
 interface Shared {
   askLink: (once?: CallOptions) => Promise<string | undefined>
@@ -17,9 +16,6 @@ interface Shared {
 
 /** What a sheet does that shares a thing by its link or by a poster. */
 export function useShareWays(isOpen: Ref<boolean>, { askLink, askPoster, chosen }: Shared) {
-  // the second half of a double tap would land on a way to share, or on the bar below "取消"
-  watch(isOpen, () => swallowSecondTap())
-
   let link = ''
   let underWay: Promise<string> | undefined
 
