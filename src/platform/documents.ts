@@ -1,20 +1,23 @@
 import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 import { ShownError } from './errors'
+import { masked } from './masked'
 import { webAddress } from './webAddress'
 
 const failure = () => new ShownError('电子书打开失败，请联系客服获取。')
 
 /**
  * Shows a document of the server outside the app: in the phone's viewer, or in a browser's tab, which may save it
- * instead. A failure is worded for the user; a caller who keeps it from him writes `unseen(…)`.
+ * instead. While a phone downloads it, the loading mask shows. A failure is worded for the user; a caller who keeps it from
+ * him writes `unseen(…)`.
  */
 export async function openDocument(address?: string) {
   const url = webAddress(address)
   if (!url) throw failure()
   if (!Capacitor.isNativePlatform()) return url.origin === location.origin ? save(url) : openInBrowser(url)
   try {
-    await (await import('./documentViewer')).viewOnPhone(url)
+    const { viewOnPhone } = await import('./documentViewer')
+    await masked(viewOnPhone(url), { delay: 0 })
   } catch {
     throw failure()
   }

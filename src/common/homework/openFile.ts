@@ -1,7 +1,6 @@
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { httpToHttps } from '@/common/utils/texts'
 import { openDocument } from '@/platform/documents'
-import { masked } from '@/platform/masked'
 
 /** Opens what was handed in as a document, outside the app. */
-export const openFile = oneAtATime((address: string) => masked(openDocument(httpToHttps(address)), { delay: 0 }))
+export const openFile = oneAtATime((address: string) => openDocument(httpToHttps(address)))
