@@ -49,6 +49,7 @@ test('a candidate sorts the courses, pages on past a failure, opens one and retu
   await expect(page).toHaveURL(/ShopDetailPage\/ShopDetailPage\?id=3\d\d/)
   await leavePage(page)
   await expectList(page, cheapest)
+  await expect(names(page).first()).toBeInViewport()
 
   // the cheapest mustn't pass for the newest
   mend = await fail(page, '/product/list')

@@ -73,7 +73,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   let param = defaultParam
   /** The fields that the rows in the list were asked for with. */
   let listedParam = param
-  let pagesLoaded = 0
+  const pagesLoaded = ref(0)
   let loading = false
   // a refresh, or the closing of the page, overtakes the load under way: its rows belong to a list that is gone
   let latest = 0
@@ -81,7 +81,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   function empty() {
     list.value = []
     lastAnswer.value = undefined
-    pagesLoaded = 0
+    pagesLoaded.value = 0
     isMore.value = true
   }
 
@@ -112,7 +112,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       const { rows, goesOn } = read(answer)
       lastAnswer.value = answer ?? lastAnswer.value
       list.value = number > 1 ? [...list.value, ...rows] : rows
-      pagesLoaded = number
+      pagesLoaded.value = number
       listedParam = param
       isMore.value = goesOn
       lack.value = 'empty'
@@ -121,7 +121,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       if (own !== latest) return
       // rows of another tab or keyword mustn't pass for the new one's
       if (listedParam !== param) empty()
-      page.value = pagesLoaded || 1
+      page.value = pagesLoaded.value || 1
       lack.value = lackAfter(failure)
       moreFailed.value = number > 1 && lack.value === 'failed'
       error.value = (failure as Error).message
@@ -147,7 +147,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   /** Loads the next page, if there is one and none is on its way. A failed page is asked for again next time. */
   async function run() {
-    if (isMore.value && !loading) await load(pagesLoaded + 1).catch(() => {})
+    if (isMore.value && !loading) await load(pagesLoaded.value + 1).catch(() => {})
   }
 
   const retry = () => unseen(refresh())
@@ -167,5 +167,19 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   if (auto) retry()
   onScopeDispose(() => latest++)
 
-  return { list, lastAnswer, state, page, isMore, moreLoading, moreFailed, error, run, refresh, renew, retry }
+  return {
+    list,
+    lastAnswer,
+    state,
+    page,
+    pagesLoaded,
+    isMore,
+    moreLoading,
+    moreFailed,
+    error,
+    run,
+    refresh,
+    renew,
+    retry,
+  }
 }
