@@ -1,4 +1,4 @@
-import { button, signIn, visit } from './candidate'
+import { button, dialog, interrupt, signIn, visit } from './candidate'
 import { expect, test } from './errand'
 import { fail, hold } from './network'
 
@@ -36,3 +36,30 @@ test('on a bad network a candidate learns what is the matter, and gets his cours
   await expect(rows).toHaveCount(12)
   await expect(page.getByText('已经到底了')).toBeVisible()
 })
+
+for (const [kind, address, text] of [
+  ['a course', 'shopPackage/ShopDetailPage/ShopDetailPage?id=303', '课程目录'],
+  ['a calendar', 'examPackage/priacticeDayListPage/priacticeDayListPage?id=501', '开始练习'],
+  ['a question', 'examPackage/examCenterPage/chapterPracticePage?id=50101&product_id=501', '抗遗忘'],
+  ['a ranking', 'shopPackage/ShopGoodsRankPage/ShopGoodsRankPage?product_type=1', 'TOP'],
+  ['a tree of chapters', 'examPackage/chapterListPage/chapterListPage?id=501', '考前热身'],
+  ['a list', 'userPackage/MyTrainCampPage/MyTrainCampPage', '营期'],
+]) {
+  test(`${kind} stays as it is when the app comes back without a network`, async ({ page }) => {
+    await signIn(page)
+    await visit(page, address)
+    const content = page.getByText(text).first()
+    await expect(content).toBeVisible()
+
+    await fail(page, '/**')
+    const failed = page.waitForEvent('requestfailed')
+    await interrupt(page)
+    await failed
+    // what a failure has done to the page can still be seen while the next answer is awaited
+    const next = await hold(page, '/**')
+    await interrupt(page)
+    await next.asked()
+    await expect(content).toBeVisible()
+    await expect(dialog(page)).toBeHidden()
+  })
+}

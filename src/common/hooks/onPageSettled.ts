@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import { isBehindPage, loadBehindPage } from '@/platform/masked'
 import { onPageHide, onPageShow } from '@/platform/pages'
 
 /** Acts at every show of the page, once it has been in sight for so many milliseconds. */
@@ -7,7 +8,8 @@ export function onPageSettled(delay: number, act: () => unknown) {
   const stop = () => clearTimeout(timer)
   onPageShow(() => {
     stop()
-    timer = setTimeout(act, delay)
+    const isAgain = isBehindPage()
+    timer = setTimeout(() => (isAgain ? loadBehindPage(act) : act()), delay)
   })
   onPageHide(stop)
   onScopeDispose(stop)

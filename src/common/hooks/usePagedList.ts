@@ -3,7 +3,7 @@ import type { NumberedPage } from '@/common/api/records'
 import { orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
-import { loadBehindPage } from '@/platform/masked'
+import { isBehindPage, loadBehindPage } from '@/platform/masked'
 import { lackAfter, type Lack } from './loadable'
 
 /** A page with fewer rows is the last one. */
@@ -32,6 +32,7 @@ interface Options<Answer, Row, Sent> {
   numbered?: (answer: NonNullable<Answer>) => NumberedPage<Row>
   beforeCallBack?: () => void
   successCallBack?: (list: Row[]) => void
+  /** Isn't told when a reload that the user didn't ask for fails and leaves the old rows in place. */
   onError?: (message: string) => void
   completeCallBack?: (list: Row[]) => void
 }
@@ -96,6 +97,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   async function load(number: number) {
     const own = ++latest
+    const isUnasked = isBehindPage()
     loading = true
     page.value = number
     lack.value = 'loading'
@@ -125,7 +127,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       lack.value = lackAfter(failure)
       moreFailed.value = number > 1 && lack.value === 'failed'
       error.value = (failure as Error).message
-      onError?.(error.value)
+      if (!isUnasked || !list.value.length) onError?.(error.value)
       throw failure
     } finally {
       if (own === latest) {

@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
 import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
-import { loadBehindPage } from '@/platform/masked'
+import { isBehindPage, loadBehindPage } from '@/platform/masked'
 import { lackAfter, type Lack } from './loadable'
 
 interface Options<Answer, Data, Sent> {
@@ -18,7 +18,10 @@ interface Options<Answer, Data, Sent> {
   isEmpty?: (data: NonNullable<Data>) => boolean
   /** An empty answer comes as undefined. */
   successCallBack?: (answer: Answer | undefined) => void
-  /** Without it a failure opens no modal. A refusal, of which the user has been told, doesn't come here. */
+  /**
+   * Without it a failure opens no modal. Two failures don't come here: a refusal, of which the user has been told, and that
+   * of a reload that he didn't ask for while the old answer still stands.
+   */
   errorCallBack?: (error: unknown) => void
   completeCallBack?: (answer: Answer | undefined) => void
 }
@@ -82,6 +85,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     question = JSON.stringify(sent)
     const own = ++latest
     const isThere = state.value === 'ready'
+    const isUnasked = isThere && isBehindPage()
     loading.value = true
     lack.value = 'loading'
 
@@ -94,7 +98,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
       if (own <= outdated || own !== latest) return
       end(own, lackAfter(failure), false)
       if (!(failure instanceof ShownError)) reportError(failure)
-      if (!(failure instanceof SilentStop)) errorCallBack?.(failure)
+      if (!isUnasked && !(failure instanceof SilentStop)) errorCallBack?.(failure)
       completeCallBack?.(undefined)
       return
     }

@@ -2,7 +2,7 @@ import { watch } from 'vue'
 import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
 import { showModal } from '@/platform/dialogs'
-import { ShownError } from '@/platform/errors'
+import { reportError, ShownError } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 
 interface Options<Answer, Sent> {
@@ -12,8 +12,8 @@ interface Options<Answer, Sent> {
 }
 
 /**
- * What a study page plays. The one before it stays until the next is there, and of several choices the last holds. A
- * study page is nothing without it, so a failure is told and closes the page.
+ * What a study page plays. When the user chooses another lesson, the present one stays until the other is there, and also
+ * when the other can't be loaded. A study page is nothing without a lesson, so it closes when the first can't be loaded.
  */
 export function useLesson<Answer, Sent>(
   load: (sent: Sent) => Promise<Answer>,
@@ -31,8 +31,13 @@ export function useLesson<Answer, Sent>(
   } = useRequest(load, {
     defaultParam,
     successCallBack: (answer) => answer && loaded?.(answer),
-    errorCallBack: giveUp,
+    errorCallBack,
   })
+
+  function errorCallBack(failure: unknown): void {
+    if (lesson.value) page.ifOnTop(() => reportError(failure))
+    else void giveUp(failure)
+  }
 
   async function giveUp(failure: unknown) {
     // who is signed out is asked to sign in, and reads nothing else

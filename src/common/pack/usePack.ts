@@ -17,7 +17,7 @@ export function usePack(id: Loose) {
   const record = useRequest(apiResourcePackDetail, {
     auto: false,
     defaultParam: { pack_id: id },
-    errorCallBack: (failure) => tell((failure as Error).message),
+    errorCallBack: (failure) => giveUp((failure as Error).message),
   })
   const sources = usePagedList(apiResourcePackSource, {
     defaultParam: { pack_id: id },
@@ -25,10 +25,9 @@ export function usePack(id: Loose) {
     keepRows: true,
   })
 
-  async function tell(content: string) {
+  async function giveUp(content: string) {
     await page.ifOnTop(() => showModal({ content }))
-    // what is there already can still be studied
-    if (!record.data.value) page.ifOnTop(navigateBack)
+    page.ifOnTop(navigateBack)
   }
 
   // the rows say what is open to the user, which changes with him and with his membership

@@ -63,8 +63,9 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
       const found = await findBank(current.value)
       if (own === latest) show(found)
     } catch (failure) {
-      if (own !== latest) return
-      if (state.value === 'loading') state.value = lackAfter(failure)
+      // The bank that is there stays: the user hasn't asked for the reload.
+      if (own !== latest || state.value !== 'loading') return
+      state.value = lackAfter(failure)
       reportError(failure)
     }
   }

@@ -28,7 +28,7 @@ export function useToday(product_id?: Loose, date?: string) {
 
   async function load() {
     const counting = hasGoneToMakeUp ? undefined : unseen(apiClockCheckUndo({ product_id }, { mask: false }))
-    await day.renew()
+    await day.refresh()
     const tips = day.success.value && day.data.value?.tips
     if (tips) await page.ifOnTop(() => showModal({ title: '打卡督学提示', content: tips, confirmText: '知道了' }))
     const missed = await counting

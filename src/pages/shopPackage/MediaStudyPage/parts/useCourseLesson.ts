@@ -44,9 +44,10 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
   /** The lesson that he wants, which may still be on its way. */
   const studyId = computed(() => (aboveZero(chosenId.value) ? chosenId.value : lesson.value?.id))
 
-  function open(source_id: Loose) {
+  async function open(source_id: Loose) {
     chosenId.value = source_id
-    return run({ source_id })
+    await run({ source_id })
+    if (state.value === 'failed') chosenId.value = lesson.value?.id
   }
 
   return {

@@ -29,8 +29,7 @@ export function useOrder(id: number) {
 
   const load = () => (user.isLogin ? order.run() : order.clear())
   const reload = () => (user.isLogin ? order.renew() : order.clear())
-  // the after-sale and review pages change it
-  onPageShow((reason) => (reason === 'return' ? reload() : load()))
+  onPageShow(load)
 
   const actions = useOrderActions({
     wording: { ...receiptWording, cancelled: '订单取消成功' },

@@ -23,8 +23,8 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
   async function loadCurrent() {
     const entry = store.currentData!
     await store.getTestPaperData(entry).catch((error: unknown) => {
-      // who has moved on meets the question again when he comes back to it
-      if (!isGone && entry === store.currentData) onQuestionFailed(error)
+      // A question that is there already stays usable. One that the user has left is loaded when he comes back to it.
+      if (!isGone && entry === store.currentData && !entry.state) onQuestionFailed(error)
     })
   }
 
