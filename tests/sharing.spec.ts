@@ -96,9 +96,11 @@ test('a page’s card goes to a chat or to Moments, under the product’s name u
   await signIn(page)
   await respond(page, '/product/shareInfo', { data: { title: '一起考导游证', img: '/assets-server/banner/1.png' } })
   const card = await hold(page, '/product/shareInfo')
+  const record = await hold(page, '/user/personalTalentData')
   await visit(page, `${course}?id=303`)
   await expect(headline(page, name)).toBeVisible()
-  await shareTo('微信好友')
+  // the link would bring a sharer without a record no commission
+  await Promise.all([shareTo('微信好友'), record.release()])
   await expect(dialog(page)).toContainText(name)
 
   await Promise.all([page.waitForResponse('**/product/shareInfo'), card.release()])

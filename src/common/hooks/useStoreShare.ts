@@ -17,12 +17,13 @@ interface Options {
 export function useStoreShare(path: string, { query = (shareId) => ({ shareId }), card, notInCollege }: Options = {}) {
   const global = globalStore()
   if (notInCollege && global.isCollege) return
-  onShare(() => {
+  onShare(async () => {
+    const sharer = await userStore().awaitUserInfo()
     const { title, imageUrl } = card?.() ?? {}
     return {
       title: title || global.store_name,
       imageUrl,
-      path: path + buildQuery(query(userStore().userInfo?.id ?? 0)),
+      path: path + buildQuery(query(sharer?.id ?? 0)),
     }
   })
 }

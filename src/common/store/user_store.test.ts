@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { apiUserPersonalTalentData } from '@/common/api/user'
+import { ShownError } from '@/platform/errors'
 import { userStore } from './user_store'
 
 vi.mock('@/common/api/user', () => ({ apiUserPersonalTalentData: vi.fn(), apiUserBindPushClientid: vi.fn() }))
@@ -29,6 +30,18 @@ it.each([
   answers[0]!({ id: 1 })
   await new Promise((resolve) => setTimeout(resolve))
   expect(user.userInfo).toEqual(kept)
+})
+
+it('gives the record to whoever needs it: late, and after a failure', async () => {
+  const user = userStore()
+  expect(await user.awaitUserInfo()).toBeUndefined()
+
+  user.setToken('A')
+  const needed = user.awaitUserInfo()
+  answers[0]!(Promise.reject(new ShownError()))
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[1]!({ id: 1 })
+  expect(await needed).toEqual({ id: 1 })
 })
 
 it('shows nothing of one user to the next', () => {

@@ -1,10 +1,12 @@
 import { defineStore } from 'pinia'
 import { apiAddressList, type Address } from '@/common/api/address'
-import type { CallOptions } from '@/common/api/endpoint'
 import type { Loose } from '@/common/api/records'
+import { RequestError } from '@/common/api/request'
 import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } from '@/common/api/user'
+import type { Lack } from '@/common/hooks/loadable'
 import { isOne, sameId, unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
+import { masked } from '@/platform/masked'
 import { pushClientId } from '@/platform/push'
 import { systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -13,6 +15,7 @@ import { loginStateEvent } from './login_state_event'
 interface State {
   /** As the server gave it; undefined when signed out. */
   token?: string
+  /** Comes later than `token`: undefined doesn't mean that nobody is signed in. Who needs it calls `awaitUserInfo`. */
   userInfo?: UserInfo
   isLoadingRecord: boolean
   address: Address[]
@@ -24,7 +27,7 @@ interface State {
 const pushTenant = 4
 
 // an answer that a later call has overtaken is dropped
-let latestRecord = 0
+let latestRecord: Promise<unknown>
 let latestAddress = 0
 
 export const userStore = defineStore('user', {
@@ -38,6 +41,12 @@ export const userStore = defineStore('user', {
 
   getters: {
     isLogin: (state) => state.token !== undefined,
+    /** Whether there is a `userInfo` to show, or why not. It is empty for a visitor. */
+    recordState: ({ token, userInfo, isLoadingRecord }): Lack | 'ready' => {
+      if (userInfo) return 'ready'
+      if (token === undefined) return 'empty'
+      return isLoadingRecord ? 'loading' : 'failed'
+    },
     getAddress: (state) => state.currentAddress ?? state.address.find((entry) => isOne(entry.default)),
   },
 
@@ -57,20 +66,31 @@ export const userStore = defineStore('user', {
       loginStateEvent.signal()
     },
 
-    /** Loads the user's record anew; to be called after whatever changes it. */
-    async getUserInfo(once?: CallOptions) {
+    /** Loads the user's record again. To be called after whatever changes it; it never masks the screen. */
+    async getUserInfo() {
       const { token } = this
-      const own = ++latestRecord
+      const answer = (latestRecord = apiUserPersonalTalentData({}, { mask: false }))
       this.isLoadingRecord = true
       try {
-        const userInfo = unlessEmpty(await apiUserPersonalTalentData({}, once))
+        const userInfo = unlessEmpty(await answer)
         // an answer to somebody who has signed out meanwhile is nobody's record
-        if (!userInfo || token !== this.token || own !== latestRecord) return
+        if (!userInfo || token !== this.token || answer !== latestRecord) return
         this.userInfo = userInfo
         unseen(this.bindDevice())
       } finally {
-        if (own === latestRecord) this.isLoadingRecord = false
+        if (answer === latestRecord) this.isLoadingRecord = false
       }
+    },
+
+    /**
+     * The record of the signed-in user, for what he has tapped; undefined for a visitor. Waits while the record is
+     * loading, and loads it again after a failure. Fails if that fails too.
+     */
+    async awaitUserInfo() {
+      while (this.isLoadingRecord) await masked(latestRecord.catch(() => {}))
+      if (this.recordState === 'failed') await masked(this.getUserInfo())
+      if (this.recordState === 'failed') throw new RequestError('网络请求异常')
+      return this.userInfo
     },
 
     async bindDevice() {

@@ -24,7 +24,7 @@ export interface PageHooks {
   scroll: (scrollTop: number) => unknown
   pullDown: () => unknown
   backKey: () => boolean | void
-  share: () => ShareCard
+  share: () => ShareCard | Promise<ShareCard>
 }
 
 type PageListeners = { [Name in keyof PageHooks]?: PageHooks[Name][] }

@@ -7,7 +7,7 @@ import { presentPage } from '@/platform/pages'
 import { gates, passGate } from '../gate'
 
 export async function openChapterPractice({ id, is_trial }: ChapterRecord, bank: number, power: Loose | undefined) {
-  if (!userStore().userInfo) return goLogin()
+  if (!userStore().isLogin) return goLogin()
   const page = presentPage()
   if (!(await passGate(gates.chapters, { bank, power, isTrial: is_trial }))) return
 

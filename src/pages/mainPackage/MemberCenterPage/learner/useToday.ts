@@ -2,14 +2,15 @@ import { computed, ref, watch } from 'vue'
 import { apiScheduleOrderTimetable } from '@/common/api/ScheduleOrder'
 import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
+import { useUserInfo } from '@/common/store/useUserInfo'
 import { formatToday } from '@/common/utils/dates'
 import { aboveZero } from '@/common/utils/loose'
-import { unseen } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 
 /** The classes that the user has today. They follow his record, which a failure may have kept away. */
 export function useToday() {
   const user = userStore()
+  const record = useUserInfo()
   const timetable = useRequest(() => apiScheduleOrderTimetable({}, { mask: false }), {
     auto: false,
     isEmpty: ({ list }) => !list.length,
@@ -25,14 +26,13 @@ export function useToday() {
 
   // the tab lives on while its user signs out on a page above it
   watch([() => user.token, day], timetable.clear, { flush: 'sync' })
-  watch([() => user.userInfo, day], ([record]) => aboveZero(record?.id) && timetable.run(), { immediate: true })
+  watch([() => user.userInfo, day], () => aboveZero(user.userInfo?.id) && timetable.run(), { immediate: true })
 
   const state = computed(() => {
     if (aboveZero(user.userInfo?.id)) return timetable.state.value
-    if (!user.isLogin || user.userInfo) return 'empty'
-    return user.isLoadingRecord ? 'loading' : 'failed'
+    return record.state.value === 'ready' ? 'empty' : record.state.value
   })
-  const retry = () => (user.userInfo ? timetable.retry() : unseen(user.getUserInfo()))
+  const retry = () => (user.userInfo ? timetable.retry() : record.retry())
 
   return { day, data: timetable.data, state, retry }
 }

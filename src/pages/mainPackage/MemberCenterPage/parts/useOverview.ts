@@ -47,7 +47,7 @@ export function useOverview() {
     hasPackages: computed(() => !!wallet.data.value?.list?.length),
     /** The blocks that are on their way, for which the page keeps room. */
     awaited: computed(() => ({
-      levels: isAwaited(levels) && (user.isLoadingRecord || levels.loading.value),
+      levels: isAwaited(levels) && (user.recordState === 'loading' || levels.loading.value),
       services: isAwaited(services),
       statistics: isAwaited(statistics),
     })),

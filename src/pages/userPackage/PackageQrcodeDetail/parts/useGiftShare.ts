@@ -13,9 +13,10 @@ export interface GiftLink {
 
 /** Lets a page pass on a gift package. The card bears the name of what was got, not the store's. */
 export function useGiftShare(card: () => GiftLink & { title?: string }) {
-  onShare(() => {
+  onShare(async () => {
+    const sharer = await userStore().awaitUserInfo()
     const { title, rule_id, order_id, id } = card()
-    const query = buildQuery({ shareId: userStore().userInfo?.id ?? 0, rule_id, order_id, id })
+    const query = buildQuery({ shareId: sharer?.id ?? 0, rule_id, order_id, id })
     return { title, path: `/pages/userPackage/PackageQrcodeDetail/PackageQrcodeDetail${query}` }
   })
 }

@@ -45,8 +45,10 @@ export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: 
 
   const ways: Record<NonNullable<Offer['opens']>, (lesson: DayLesson, water: CampDayCourse['product']) => unknown> = {
     lesson: (lesson) => goPageWithLogin(recordedLesson(lesson, camp)),
-    room: ({ type = 0, student_code = '' }) =>
-      enterByCode({ type, student_code, name: userStore().userInfo?.nickname_two ?? '' }),
+    room: async ({ type = 0, student_code = '' }) => {
+      const student = await userStore().awaitUserInfo()
+      await page.ifOnTop(() => enterByCode({ type, student_code, name: student?.nickname_two ?? '' }))
+    },
     recording: ({ live_room_id }) =>
       goPageWithLogin({
         url: '/pages/userPackage/LiveClass/LiveVidePlayerPage',

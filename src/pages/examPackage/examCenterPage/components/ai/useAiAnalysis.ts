@@ -10,7 +10,7 @@ import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError } from '@/platform/errors'
 import { testPaperStore } from '../../../store/testPaperStore'
 
-const isPaidMember = () => isValue(userStore().userInfo?.level?.level_type, 2)
+const isPaidMember = async () => isValue((await userStore().awaitUserInfo())?.level?.level_type, 2)
 
 /**
  * Asks the AI about the user's answer to a question, for paid members alone. In practice mode a written answer has to be
@@ -48,7 +48,7 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
 
   /** A `force` of 1 has the analysis made anew. */
   const ask = oneAtATime(async (force?: 0 | 1) => {
-    if (!isPaidMember()) return offerMembership()
+    if (!(await isPaidMember())) return offerMembership()
     if (isWritten && owesAnswer()) return showModal({ content: '请输入您的答案' })
     isThinking.value = true
     await request(force).catch((error: unknown) => {
