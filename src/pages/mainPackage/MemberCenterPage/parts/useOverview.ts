@@ -6,15 +6,20 @@ import { apiWalletIndex } from '@/common/api/wallet'
 import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero } from '@/common/utils/loose'
+import { onPageShow } from '@/platform/pages'
+
+type Load = Pick<ReturnType<typeof useRequest>, 'state' | 'loading' | 'success' | 'error'>
 
 /** What the tab shows besides the user's record. It follows that record, which changes with whatever earns or costs. */
 export function useOverview() {
   const user = userStore()
 
-  const statistics = useRequest(apiStudyGetStudyStatistics, { auto: false })
-  const services = useRequest(apiIndexServiceList, { auto: false, defaultParam: { version: 2 } })
-  const levels = useRequest(apiVipLevelList, { auto: false })
-  const wallet = useRequest(apiWalletIndex, { auto: false })
+  // each block has its place kept, so the rest of the tab can be used before the last has come
+  const later = { mask: false }
+  const statistics = useRequest(() => apiStudyGetStudyStatistics({}, later), { auto: false })
+  const services = useRequest(() => apiIndexServiceList({ version: 2 }, later), { auto: false })
+  const levels = useRequest(() => apiVipLevelList({}, later), { auto: false })
+  const wallet = useRequest(() => apiWalletIndex({}, later), { auto: false })
 
   // the tab lives on while its user signs out on a page above it
   watch(
@@ -36,18 +41,25 @@ export function useOverview() {
     { immediate: true },
   )
 
+  // the next visit tries again what has failed
+  onPageShow(() => [statistics, services, levels, wallet].forEach(({ error, retry }) => void (error.value && retry())))
+
   // only for the first answer: a block that turned out to be missing mustn't come and go with each reload
-  const isAwaited = ({ state, success, error }: typeof statistics | typeof services | typeof levels) =>
+  const isAwaited = ({ state, success, error }: Load) =>
     user.isLogin && state.value === 'loading' && !success.value && !error.value
+  // levels and packages are asked for once the record is there
+  const isAwaitedAfterRecord = (load: Load) => isAwaited(load) && (user.recordState === 'loading' || load.loading.value)
 
   return {
     statistics: statistics.data,
+    areFiguresUnknown: computed(() => user.isLogin && ['loading', 'failed'].includes(statistics.state.value)),
     services: services.data,
     hasLevels: computed(() => !!levels.data.value?.list?.length),
     hasPackages: computed(() => !!wallet.data.value?.list?.length),
     /** The blocks that are on their way, for which the page keeps room. */
     awaited: computed(() => ({
-      levels: isAwaited(levels) && (user.recordState === 'loading' || levels.loading.value),
+      levels: isAwaitedAfterRecord(levels),
+      packages: isAwaitedAfterRecord(wallet),
       services: isAwaited(services),
       statistics: isAwaited(statistics),
     })),
