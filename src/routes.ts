@@ -259,6 +259,7 @@ export const routes: Route[] = rows.map(([name, titleText, style = '']) => {
     isTabBar: tabBarIndex >= 0,
     tabBarIndex,
     isEntry: path === entryPagePath,
+    isDeadEnd: path.includes('/ErrorPage/'),
     isQuit: tabBarIndex >= 0 || path === entryPagePath,
   }
 })

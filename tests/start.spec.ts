@@ -93,13 +93,17 @@ test('a start that loses the network still has its modal and its page', async ({
   await expect(page.getByText('您的店铺未开通服务')).toBeVisible()
 })
 
-test('a shop under renovation says so once, however often the start has asked', async ({ page }) => {
-  await respond(page, '/index/*', { status: 432 })
+test('a shop under renovation says so once, and a reload leads in when it has opened', async ({ page }) => {
+  const open = await respond(page, '/index/*', { status: 432 })
   await page.goto('/')
   await expect(dialog(page)).toContainText('您的店铺正在装修中')
   await answer(page)
   await expect(page).toHaveURL(/ErrorPage2/)
   await expect(dialog(page)).toBeHidden()
+
+  await open()
+  await page.reload()
+  await expect(page).toHaveURL(/H5LoginPage/)
 })
 
 test('a forced upgrade stays, whatever the app opens behind it', async ({ page }) => {

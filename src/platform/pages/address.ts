@@ -16,6 +16,9 @@ const shown = (): string[] => history.state?.pages ?? []
 /** The address that the app was opened with: "/pages/…?id=1", or empty. */
 export const openedAddress = () => location.hash.slice(1)
 
+/** Whether the app had opened that address itself, before the browser loaded it again. */
+export const isReloaded = () => !!history.state?.pages
+
 /** What opens a page in somebody else's browser. */
 export const linkTo = (url: string) => `${location.origin}${location.pathname}#${url}`
 

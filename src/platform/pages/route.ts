@@ -9,6 +9,8 @@ export interface Route {
   isTabBar: boolean
   tabBarIndex: number
   isEntry: boolean
+  /** Says why the app has stopped. Whoever reloads it begins at the entry, as the reason may have gone. */
+  isDeadEnd?: boolean
   /** The phone's back key leaves the app here. */
   isQuit: boolean
 }

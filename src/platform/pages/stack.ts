@@ -3,7 +3,7 @@ import { isAsking } from '../dialogs'
 import { reportError } from '../errors'
 import { loadBehindPage } from '../masked'
 import { leaveApp, watchBackKey } from '../runtime'
-import { openedAddress, showAddresses, watchAddress } from './address'
+import { isReloaded, openedAddress, showAddresses, watchAddress } from './address'
 import { parseUrl, queryProps, type Route } from './route'
 
 /** Why a page is shown: opened just now, uncovered, or the app came back to the foreground. */
@@ -226,7 +226,7 @@ export async function openFromAddress(entryPath: string, started: Promise<unknow
   })
   const url = openedAddress()
   const route = table.get(parseUrl(url).path)
-  if (!route || route.isEntry) return reLaunch(entry)
+  if (!route || route.isEntry || (route.isDeadEnd && isReloaded())) return reLaunch(entry)
   if (
     await started.then(
       () => true,
