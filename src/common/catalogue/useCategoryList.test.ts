@@ -32,11 +32,11 @@ async function open({ length = 1, ...options }: Opened = {}) {
   return { ...made, rows: made.list.list, askCategories, askRows }
 }
 
-it('asks for the categories before every page, and sends the keyword as it stands', async () => {
+it('asks for the categories before every page, and keeps its keyword for the next one', async () => {
   const { list, rows, keyword, position, askCategories } = await open({ endless: true })
   keyword.value = 'law'
   await list.run()
-  expect(rows.value).toEqual(['books 1', 'books 2 law'])
+  expect(rows.value).toEqual(['books 1', 'books 2'])
 
   position.value = 1
   await settled()

@@ -18,8 +18,7 @@ interface Options<Category, Row> {
 
 /**
  * A list under a strip of categories, loaded from page 1 at every show of its page, unless it keeps its place. The
- * categories are asked for before every page, so their failure is the list's. `position` is for the strip; `keyword` is
- * sent as it stands.
+ * categories are asked for before every page, so their failure is the list's. `position` is for the strip.
  */
 export function useCategoryList<Category extends { id: Loose }, Row>({
   askCategories,

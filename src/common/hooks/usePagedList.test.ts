@@ -121,7 +121,7 @@ it('keeps the old rows until the answer, but never under another heading', async
   expect(list.value).toEqual([])
 })
 
-it('reads its fields anew for every page, and lets rows of other fields go when a reload fails', async () => {
+it('keeps its fields for the next page, and lets rows of other fields go when a reload fails', async () => {
   let keyword = 'old'
   let broken = false
   const answers = async (sent: Sent) => (broken ? Promise.reject(new RequestError('down')) : [sent.keyword])
@@ -129,7 +129,7 @@ it('reads its fields anew for every page, and lets rows of other fields go when 
   await settled()
   keyword = 'typed'
   await run()
-  expect(list.value).toEqual(['old', 'typed'])
+  expect(list.value).toEqual(['old', 'old'])
   broken = true
   await refresh().catch(() => {})
   expect(list.value).toEqual([])

@@ -14,7 +14,7 @@ interface Options<Answer, Row, Sent> {
   auto?: boolean
   /** The list's request fields, until a refresh brings others. */
   defaultParam?: Partial<Sent>
-  /** In place of `defaultParam`, for fields that are read anew for every page. */
+  /** In place of `defaultParam`, for fields that may change. They are read for page 1 and stay for the pages after it. */
   fields?: () => Partial<Sent>
   /** A change of any of these makes it another list: its rows go, and page 1 is loaded. */
   watchRefresh?: (WatchSource | object)[]
@@ -106,7 +106,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     error.value = false
     try {
       beforeCallBack?.()
-      const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...(fields?.() ?? param) } as Sent
+      const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...param } as Sent
       const ask = () => orRefused(endpoint(sent))
       const answer = unlessEmpty(await (list.value.length ? loadBehindPage(ask) : ask())) as
         NonNullable<Answer> | undefined

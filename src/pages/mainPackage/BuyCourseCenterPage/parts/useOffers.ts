@@ -3,7 +3,6 @@ import type { Paging } from '@/common/api/records'
 import { useCampus } from '@/common/booking/useCampus'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
 import { usePagedList } from '@/common/hooks/usePagedList'
-import { unseen } from '@/platform/errors'
 import { offerKinds } from './offerKinds'
 
 interface Asked extends Paging {
@@ -16,7 +15,7 @@ export function useOffers() {
   const kind = ref(0)
   const keyword = ref('')
 
-  const campus = useCampus({ changed: change, searched: load, forgetsFirst: true })
+  const campus = useCampus({ changed: change, searched: () => list.retry(), forgetsFirst: true })
 
   async function ask({ kind, ...sent }: Asked) {
     await campus.load()
@@ -26,16 +25,12 @@ export function useOffers() {
   const list = usePagedList(ask, {
     auto: false,
     keepRows: true,
+    fields: () => ({ kind: kind.value, key_word: keyword.value }),
   })
-
-  /** Loads from the top. What is typed meanwhile counts from the next time on, not for the list's next page. */
-  function load() {
-    return unseen(list.refresh({ kind: kind.value, key_word: keyword.value }))
-  }
 
   function change() {
     list.list.value = []
-    return load()
+    return list.retry()
   }
 
   function chooseKind(chosen: number) {
@@ -45,7 +40,7 @@ export function useOffers() {
 
   // the user may come back with another campus
   watch(campus.campus, (_, before) => before && (list.list.value = []))
-  onPageSettled(200, load)
+  onPageSettled(200, list.retry)
 
   return { campus, kind, chooseKind, keyword, search: change, list }
 }
