@@ -1,4 +1,4 @@
-import { answer, ask, button, closeNotice, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, button, closeNotice, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test } from './errand'
 import { respond } from './network'
 import { atQuestion, choose, jumpTo, openSheet, option, swipe } from './practice'
@@ -45,7 +45,7 @@ test('an exam is bought with a coupon, left half done, handed in, and opens agai
   await expect(start).toBeDisabled()
   await page.clock.fastForward('00:31')
   await expect(start).toBeEnabled()
-  expect(await ask(page, '/Exam/getExamLog', { product_id: 1002, is_my: 1 })).toHaveLength(1)
+  await expect(page.getByRole('region', { name: '我的考试' })).toContainText('全国统考第二次全真模考')
 })
 
 test("others' records can be liked, and one's own go with the sign-out", async ({ page }) => {
