@@ -54,6 +54,11 @@ const celebration: Drawing = ([width, height]) =>
 const rings = ([width, height]: Size) =>
   [0.5, 0.36, 0.22].map((r) => circle(width * 0.94, height * 0.1, width * r, '#fff', 'opacity=".12"')).join('')
 
+/** A present, above the page's own words. */
+const present: Drawing = ([width]) =>
+  glow(width / 2, 150, 260, '#ffffff', 0.9) +
+  group(`translate(${width / 2 - 84} 40) scale(7)`, solid('gift', '#ff5a36'))
+
 type Drawing = (size: Size) => string
 type Direction = 'down' | 'right' | 'slant'
 
@@ -237,7 +242,7 @@ export const panels: Shelf[] = [
     ground: 'white',
     pictures: {
       'frontweb/common/bgc_camp_wechat': sheetWithCode,
-      'frontweb/common/goods/icon_work_bg': card(600, 720, ['#ffe0cf', '#ffffff', '#ffffff'], rings, 'down'),
+      'frontweb/common/goods/icon_work_bg': card(600, 720, ['#ffcdb3', '#ffffff', '#ffffff'], present, 'down'),
       'frontweb/common/icon_day_clock': calendar,
       'frontweb/common/package/bgc_package_02': ground([702, 480], ['#ffeadb', '#ffffff']),
       'frontweb/common/package/bgc_package_03': ground([702, 220], ['#ffeadb', '#ffffff']),
