@@ -74,6 +74,18 @@ test('the daily practice asks again after a failure, and offers the bank if it i
   await expect(page).toHaveURL(/QuestionDetailPage\?id=503/)
 })
 
+test('a practice that was refused begins when the user comes back with the bank', async ({ page }) => {
+  await signIn(page, newcomer)
+  await page.addInitScript(() => (localStorage.q_id = '503'))
+  const address = `dayPracticePage?id=503&comeform=day&practice_type=day&exam_type=${day()}`
+  await visit(page, `examPackage/examCenterPage/${address}`)
+  await answer(page, '开通题库')
+  await expect(page).toHaveURL(/QuestionDetailPage\?id=503/)
+  await ask(page, '/user/markingCode', { code: 'DAOYOULIBAO' })
+  await leavePage(page)
+  await atQuestion(page, 1)
+})
+
 test("a friend's gift is claimed once, also after a failure and with a double tap", async ({ page }) => {
   await signIn(page, '13800000003')
   await visit(page, 'mainPackage/StudyCenterPage/StudyCenterPage?shareId=10001')

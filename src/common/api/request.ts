@@ -57,10 +57,11 @@ export class Unanswered extends ShownError {
 }
 
 /** For who goes on after a refusal all the same: the answer, or undefined. */
-export const orRefused = <Answer>(answer: Promise<Answer>) =>
+export const orRefused = <Answer>(answer: Promise<Answer>, refused?: () => void) =>
   answer.catch((error: unknown) => {
-    if (error instanceof Refusal) return undefined
-    throw error
+    if (!(error instanceof Refusal)) throw error
+    refused?.()
+    return undefined
   })
 
 export class Interceptor {

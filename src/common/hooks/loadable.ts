@@ -1,6 +1,8 @@
-import type { Ref } from 'vue'
+import { ref, type Ref } from 'vue'
 import { SignedOut } from '@/common/api/request'
 import { SilentStop } from '@/platform/errors'
+import { loadBehindPage } from '@/platform/masked'
+import { onPageShow } from '@/platform/pages'
 
 /** Why an area has nothing to show. */
 export type Lack = 'loading' | 'failed' | 'empty'
@@ -12,6 +14,17 @@ export interface Loadable<Data = unknown> {
   /** Asks again. It never fails: the state tells. */
   retry: () => unknown
   data?: Ref<Data | undefined>
+}
+
+/** Gives a flag. While it is true, each show of the page loads again. */
+export function useLoadAtShow(load: () => unknown, isLoading: () => boolean) {
+  const loadsAtShow = ref(false)
+  onPageShow(async () => {
+    // The page itself may load at every show. Its hooks run before this goes on.
+    await undefined
+    if (loadsAtShow.value && !isLoading()) await loadBehindPage(load)
+  })
+  return loadsAtShow
 }
 
 /** Who is signed out or was refused would get the same again, so he is offered no second try. */

@@ -4,7 +4,7 @@ import { orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { isBehindPage, loadBehindPage } from '@/platform/masked'
-import { lackAfter, type Lack } from './loadable'
+import { lackAfter, useLoadAtShow, type Lack } from './loadable'
 
 /** A page with fewer rows is the last one. */
 export const fullPage = 10
@@ -78,6 +78,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   let loading = false
   // a refresh, or the closing of the page, overtakes the load under way: its rows belong to a list that is gone
   let latest = 0
+  const loadsAtShow = useLoadAtShow(retry, () => loading)
 
   function empty() {
     list.value = []
@@ -107,7 +108,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     try {
       beforeCallBack?.()
       const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...param } as Sent
-      const ask = () => orRefused(endpoint(sent))
+      let isRefused = false
+      const ask = () => orRefused(endpoint(sent), () => (isRefused = true))
       const answer = unlessEmpty(await (list.value.length ? loadBehindPage(ask) : ask())) as
         NonNullable<Answer> | undefined
       if (own !== latest) return
@@ -118,6 +120,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       listedParam = param
       isMore.value = goesOn
       lack.value = 'empty'
+      // The user may buy what he lacks on another page. A next page leaves the first one as old as it was.
+      if (isRefused || number === 1) loadsAtShow.value = isRefused
       successCallBack?.(list.value)
     } catch (failure) {
       if (own !== latest) return
@@ -152,7 +156,12 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     if (isMore.value && !loading) await load(pagesLoaded.value + 1).catch(() => {})
   }
 
-  const retry = () => unseen(refresh())
+  function retry() {
+    return unseen(refresh())
+  }
+
+  /** Loads again at the next show of the page. For a user who goes elsewhere to buy what the rows offer. */
+  const outdate = () => void (loadsAtShow.value = true)
 
   /** For when something has been done about the rows: a failure takes the old ones away, which would offer it again. */
   async function renew() {
@@ -183,5 +192,6 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     refresh,
     renew,
     retry,
+    outdate,
   }
 }

@@ -1,8 +1,9 @@
 import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
+import { Refusal } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
 import { isBehindPage, loadBehindPage } from '@/platform/masked'
-import { lackAfter, type Lack } from './loadable'
+import { lackAfter, useLoadAtShow, type Lack } from './loadable'
 
 interface Options<Answer, Data, Sent> {
   /** What `data` is before the first answer, and after an empty one. */
@@ -65,6 +66,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
   // calls are numbered; those up to `outdated` have nothing more to say
   let latest = 0
   let outdated = 0
+  const loadsAtShow = useLoadAtShow(refresh, () => loading.value)
 
   function forgetQuestion() {
     outdated = latest
@@ -97,6 +99,8 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     } catch (failure) {
       if (own <= outdated || own !== latest) return
       end(own, lackAfter(failure), false)
+      // The user may buy what he lacks on another page.
+      if (failure instanceof Refusal) loadsAtShow.value = true
       if (!(failure instanceof ShownError)) reportError(failure)
       if (!isUnasked && !(failure instanceof SilentStop)) errorCallBack?.(failure)
       completeCallBack?.(undefined)
@@ -104,6 +108,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     }
     outdated = own
     isAnswered.value = true
+    loadsAtShow.value = false
     end(own, 'empty', true)
     successCallBack?.(answer)
     completeCallBack?.(answer)

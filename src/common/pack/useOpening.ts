@@ -14,7 +14,7 @@ import { openSheet } from './questionSheet'
 import type { Pack } from './usePack'
 
 /** Opens the sources of a pack. `playLive` is for a page that has a way of its own to its live videos. */
-export function useOpening({ id: pack_id, outdate }: Pack, playLive?: (video: PackFile) => unknown) {
+export function useOpening({ id: pack_id, sources }: Pack, playLive?: (video: PackFile) => unknown) {
   const page = usePage()
 
   async function withFile({ source_id }: PackSource, act: (file: PackFile) => unknown) {
@@ -31,7 +31,7 @@ export function useOpening({ id: pack_id, outdate }: Pack, playLive?: (video: Pa
   const ways: Record<Opening, (source: PackSource) => Promise<unknown>> = {
     product: ({ source_id, extra }) => goProduct(source_id, extra.product_type ?? ''),
     async gate({ pay_level_id }) {
-      if (await offerMembership(undefined, { level_id: pay_level_id, type: 1 })) outdate()
+      if (await offerMembership(undefined, { level_id: pay_level_id, type: 1 })) sources.outdate()
     },
     sheet: (source) => (userStore().isLogin ? openSheet(pack_id, source) : goLogin()),
     document: (source) => withFile(source, ({ url }) => openDocument(httpToHttps(url ?? ''))),

@@ -6,7 +6,6 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
 import { loginStateEvent } from '@/common/store/login_state_event'
 import { showModal } from '@/platform/dialogs'
-import { unseen } from '@/platform/errors'
 import { navigateBack, onPageShow, usePage } from '@/platform/pages'
 
 export type Pack = ReturnType<typeof usePack>
@@ -31,25 +30,13 @@ export function usePack(id: Loose) {
   }
 
   // the rows say what is open to the user, which changes with him and with his membership
-  let isOutdated = false
-  const outdate = () => void (isOutdated = true)
-  onScopeDispose(loginStateEvent.listen(outdate))
-
-  async function renewSources() {
-    if (!isOutdated) return
-    await sources.refresh()
-    isOutdated = false
-  }
-
-  onPageShow(() => {
-    void record.refresh()
-    unseen(renewSources())
-  })
+  onScopeDispose(loginStateEvent.listen(sources.outdate))
+  onPageShow(record.refresh)
 
   useStoreShare('/pages/otherPackage/wordCenterPage/wordDetailPage', {
     query: (shareId) => ({ shareId, id }),
     card: () => ({ title: record.data.value?.name }),
   })
 
-  return { id, record, sources, outdate }
+  return { id, record, sources }
 }
