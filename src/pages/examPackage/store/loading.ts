@@ -15,10 +15,12 @@ export function loadingOf(practice: PracticeState) {
     failed.delete(entry)
     const situation = { ...practice, practice_type: entry.practice_type ?? practice.practice_type }
     try {
-      const record = await apiQuestionDetail({
+      const sent = {
         question_id: entry.id,
         ...detailFields(situation, practice.state === 'COMPLETE', entry.practice_id ?? practice.testResId),
-      })
+      }
+      // a question that is there can be answered while it is loaded again
+      const record = await apiQuestionDetail(sent, { mask: !entry.state })
       if (!unlessEmpty(record)) throw new RequestError('题目不存在')
       completeEntry(entry, record, practice.given)
       if (practice.mode === 'BEITI_MODE') entry.has_input = 1
