@@ -1,7 +1,8 @@
+import { watch, type WatchSource } from 'vue'
 import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
 import { unlessEmpty } from '@/common/utils/loose'
-import { watch, type WatchSource } from 'vue'
+import { onPageShow } from '@/platform/pages'
 
 interface Options {
   /** What the rows belong to, besides the user. */
@@ -9,7 +10,12 @@ interface Options {
   errorCallBack?: (error: unknown) => void
 }
 
-/** A list of whoever is signed in, on which a start depends. A visitor's is empty. */
+export type Rows<Row> = ReturnType<typeof useRows<Row>>
+
+/**
+ * A list of whoever is signed in, on which a start depends. A visitor's is empty. It loads again when the user returns,
+ * who may have bought a bank or practised meanwhile.
+ */
 export function useRows<Row>(load: () => Promise<Row[]>, { of = () => 0, errorCallBack }: Options = {}) {
   const user = userStore()
   let latest: Promise<Row[]>
@@ -18,6 +24,8 @@ export function useRows<Row>(load: () => Promise<Row[]>, { of = () => 0, errorCa
     list.clear()
     return list.run()
   })
+
+  onPageShow((reason) => reason !== 'open' && list.refresh())
 
   /** Waits for the rows, and asks again for those that failed: neither means that there are none. */
   async function whenThere() {

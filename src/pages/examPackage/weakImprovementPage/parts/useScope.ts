@@ -1,9 +1,10 @@
 import type { ScopeBank } from '@/common/api/questionBank'
 import type { Loose } from '@/common/api/records'
 import { practiceSettings } from '@/common/practice/practiceSettings'
-import { isOne, unlessEmpty } from '@/common/utils/loose'
+import { isOne, sameId, unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
-import { useRows } from './useRows'
+import { loadBehindPage } from '@/platform/masked'
+import { useRows, type Rows } from './useRows'
 
 /** A bank, or a chapter, which has no access code. */
 type Offered = Omit<ScopeBank, 'power'> & Partial<ScopeBank>
@@ -13,22 +14,23 @@ export type ScopeRow = Offered & { isOpen: boolean; isChosen: boolean }
 export type Scope = ReturnType<typeof useScope>
 
 /**
- * What a training may draw from. Those of the last start are chosen, and all when there was none.
- * Ids come and go joined by commas.
+ * What a training may draw from. Those of the last start are chosen, and all when there was none. A reload keeps what the
+ * user has chosen since. Ids come and go joined by commas.
  */
 export function useScope(loadOffered: () => Promise<Offered[]>, lastChosen: () => Loose | undefined | Promise<Loose>) {
-  const list = useRows(async () => {
+  const list: Rows<ScopeRow> = useRows(async () => {
     await practiceSettings().whenLoaded()
-    const offered = unlessEmpty(await loadOffered())
+    // the settings above the list can be changed meanwhile
+    const offered = unlessEmpty(await loadBehindPage(loadOffered))
     if (!offered) return []
-    const last = unlessEmpty(await lastChosen())
+    const last = unlessEmpty(await loadBehindPage(lastChosen))
       ?.toString()
       .split(',')
-    return offered.map((row): ScopeRow => ({
-      ...row,
-      isOpen: isOne(row.power ?? 1),
-      isChosen: last?.includes(String(row.id)) ?? true,
-    }))
+    return offered.map((row): ScopeRow => {
+      const before = list.data.value?.find(({ id, isOpen }) => isOpen && sameId(id, row.id))
+      const isChosen = before?.isChosen ?? last?.includes(String(row.id)) ?? true
+      return { ...row, isOpen: isOne(row.power ?? 1), isChosen }
+    })
   })
 
   /** Empty when there is nothing to choose from. Who has chosen nothing is told so, and gets no further. */
