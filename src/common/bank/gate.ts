@@ -41,9 +41,11 @@ export async function passGate(gate: Gate, { bank, power, isTrial }: Content) {
   return hurdle === 'none'
 }
 
+/** Answers whether the user went to the bank's product page. */
 export async function offerBank(id: Loose, words: Modal) {
-  if (!(await showModal({ title: '请先开通题库', cancel: true, confirmText: '开通题库', ...words }))) return
-  await goPageWithShareId({ url: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage', params: { id } })
+  const agreed = await showModal({ title: '请先开通题库', cancel: true, confirmText: '开通题库', ...words })
+  if (agreed) await goPageWithShareId({ url: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage', params: { id } })
+  return agreed
 }
 
 async function isGranted({ key, memberColor }: Gate) {
