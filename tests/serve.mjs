@@ -11,4 +11,6 @@ process.on('SIGTERM', () => process.exit())
 await build({ mode: 'demo', logLevel: 'warn', build: { outDir, emptyOutDir: true } })
 
 const { httpServer } = await preview({ mode: 'demo', build: { outDir } })
+// the server closes idle connections after 5 seconds, and an errand's own request may be on its way just then
+httpServer.keepAliveTimeout = 0
 console.log(`serving ${outDir} at ${httpServer.address().port}.`)
