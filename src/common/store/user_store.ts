@@ -83,7 +83,7 @@ export const userStore = defineStore('user', {
     },
 
     /**
-     * The record of the signed-in user, for what he has tapped; undefined for a visitor. Waits while the record is
+     * The signed-in user's record, for an action that can't do without it. A visitor has none. Waits while the record is
      * loading, and loads it again after a failure. Fails if that fails too.
      */
     async awaitUserInfo() {
