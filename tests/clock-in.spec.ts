@@ -1,5 +1,7 @@
+import { day } from '../tenant/rules/dates'
 import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
+import { loseAnswer } from './network'
 import { atQuestion, choose, modes, openSheet, option, reportedPractice, swipe } from './practice'
 
 const plan = (id: number) => `otherPackage/clockDetailPage/clockDetailPage?id=${id}`
@@ -17,6 +19,8 @@ test('a newcomer claims a plan, does its first task in two goes, and finds the r
   await signIn(page, newcomer)
   await practiseInOrder(page)
   await visit(page, plan(1101))
+  // the page finds out by itself that the plan is his
+  await loseAnswer(page, '/product/getFreePower')
   await button(page, '免费领取').click()
   await button(page, '开始打卡').click()
   await atQuestion(page, 1)
@@ -72,11 +76,16 @@ test('the owner of a plan reads what it has to say, and makes up a missed text a
   }
   await openSheet(page)
   await button(page, '我要交卷').click()
-  await reportedPractice(page)
+  const exam = await reportedPractice(page)
   await leavePage(page)
   await expect(chapter('面试综合知识测验')).toContainText('已打卡')
 
   await visit(page, plan(1102))
   await closeNotice(page, '今天的示范是视频', '知道了')
   expect(counts).toHaveLength(1)
+
+  await visit(page, `${plan(1102)}&date=${day(-2)}`)
+  await button(page, '打卡详情').click()
+  await expect(page).toHaveURL(/examReportPage/)
+  expect(await reportedPractice(page)).toBe(exam)
 })

@@ -9,6 +9,7 @@ import { goLogin } from '@/common/utils/goPage'
 import { isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
+import { TransportError } from '@/platform/http'
 import { useDetailShare } from './share/useDetailShare'
 import { useDetail } from './useDetail'
 
@@ -60,10 +61,20 @@ export function useProductPage(
   /** Takes what costs nothing. `attr_id` is a camp's period. */
   const claimFree = oneAtATime(async (attr_id?: Loose) => {
     if (!userStore().isLogin) return goLogin()
-    if (!unlessEmpty(await apiProductGetFreePower({ product_id: id, attr_id, work_act_id }))) return
+    const claim = apiProductGetFreePower({ product_id: id, attr_id, work_act_id })
+    if (!unlessEmpty(await claim.catch(lookForClaim))) return
     showToast('领取成功', { icon: 'success' })
     await detail.reload()
   })
+
+  /** After a failure the page may offer what the user owns already: the server's answer was lost, or he claimed it elsewhere. */
+  async function lookForClaim(failure: unknown) {
+    const reloaded = detail.reload()
+    if (!(failure instanceof TransportError)) throw failure
+    await reloaded
+    if (!isOne(product.value?.power)) throw failure
+    return true
+  }
 
   return { ...detail, id, product, couponId, keepCoupon, offersGiveaway, claimFree }
 }
