@@ -29,7 +29,8 @@ export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; 
       if (!around || day !== chosenDay.value) throw new SilentStop()
       days.value = around
       mark()
-      return apiTrainCampGetDayCourse({ day, product_id, attr_id })
+      // The task's own place shows that it loads.
+      return apiTrainCampGetDayCourse({ day, product_id, attr_id }, { mask: false })
     },
     { auto: false },
   )
