@@ -4,16 +4,13 @@ import type { PaymentResult } from '@/common/api/records'
 import { inOwnWords } from '@/common/api/request'
 import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
-import { usePayment } from '@/common/payment/usePayment'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 import { confirmReceipt, type ReceiptWording } from './confirmReceipt'
-import { paidOrders } from './paidOrders'
-
-type Target = Pick<Order, 'id'>
+import { useOrderPayment } from './useOrderPayment'
 
 interface Options {
   /** What the user is told when an order has been cancelled or received, and how he is asked for the latter. */
@@ -28,7 +25,7 @@ interface Options {
 
 /** What a buyer can do with an order wherever he meets it: cancel it, pay for it after all, say that it has come. */
 export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: Options) {
-  const target = shallowRef<Target>()
+  const target = shallowRef<Order>()
 
   const reasons = useRequest(() => apiUserCancelreson({}, { mask: false }), { auto: false })
   onPageShow(() => reasons.run())
@@ -38,7 +35,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
 
   const showsReasons = ref(false)
 
-  function cancel(order: Target) {
+  function cancel(order: Order) {
     target.value = order
     showsReasons.value = true
   }
@@ -54,11 +51,11 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     await reload()
   })
 
-  const receive = oneAtATime(async ({ id }: Target) => {
+  const receive = oneAtATime(async ({ id }: Order) => {
     if (await confirmReceipt(id, wording)) await reload()
   })
 
-  const payment = usePayment({
+  const payment = useOrderPayment({
     async create(pay_type) {
       const sent = { orderid: target.value!.id, pay_type, isgzh: 0 } as const
       const order = unlessEmpty(await apiOrderPayAgainOrder(sent).catch(inOwnWords('付款失败')))
@@ -66,12 +63,8 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
       return order
     },
     reload,
-    settled(order) {
-      paidOrders.add(target.value!.id)
-      return settled(order)
-    },
+    settled,
     paid() {
-      paidOrders.add(target.value!.id)
       void showModal({ content: '支付成功', cancel: true })
       return reload()
     },
@@ -81,7 +74,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     },
   })
 
-  function pay(order: Target) {
+  function pay(order: Order) {
     target.value = order
     payment.open()
   }
@@ -105,5 +98,15 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     onConfirm: confirmCancel,
   })
 
-  return { cancel, reason, cancelSheet, receive, pay, paymentSheet: payment.sheet, closeSheets }
+  return {
+    cancel,
+    reason,
+    cancelSheet,
+    receive,
+    pay,
+    /** What the order costs that is to be paid. */
+    due: computed(() => target.value?.pay_price),
+    paymentSheet: payment.sheet,
+    closeSheets,
+  }
 }

@@ -10,7 +10,7 @@ export interface Endings {
   /** Nothing was left to pay, as when the balance did. */
   settled: (order: PaymentResult) => unknown
   /** The phone reports success. What the user owns by that, only the server can say. */
-  paid: () => unknown
+  paid: (order: PaymentResult) => unknown
   /** The phone's payment failed, or the user cancelled it. */
   failed: (order: PaymentResult) => unknown
 }
@@ -22,7 +22,7 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, { 
   const unmask = showLoading(payingMessage)
   try {
     if (order.pay_status === 'done') await settled(order)
-    else if (await paysByPhone(order, payType)) await paid()
+    else if (await paysByPhone(order, payType)) await paid(order)
     else await failed(order)
   } finally {
     unmask()

@@ -7,7 +7,7 @@ import { masked } from '@/platform/masked'
 import { onBackKey, usePage } from '@/platform/pages'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
 
-interface Sale extends Endings {
+export interface Sale extends Endings {
   /** The page's call that makes the order. It is sent once for each confirm, and its failure is shown. */
   create: (payType: PayType) => Promise<PaymentResult>
   /**

@@ -3,7 +3,7 @@ import { apiOrderCreate } from '@/common/api/order'
 import type { PayType } from '@/common/api/records'
 import { RequestError, Unanswered } from '@/common/api/request'
 import { orderedLines } from '@/common/cart/useCartLines'
-import { usePayment } from '@/common/payment/usePayment'
+import { useOrderPayment } from '@/common/order/useOrderPayment'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { unlessEmpty } from '@/common/utils/loose'
 import { readToast } from '@/common/utils/readToast'
@@ -55,7 +55,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
     page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params }))
   const showOrders = () => leadOn('/pages/userPackage/MyOrderListPage/MyOrderListPage', { status: 'all' })
 
-  const payment = usePayment({
+  const payment = useOrderPayment({
     create,
     settled: ({ order_id }) => leadOn('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
     paid: showOrders,

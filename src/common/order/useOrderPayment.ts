@@ -1,0 +1,17 @@
+import { usePayment, type Sale } from '@/common/payment/usePayment'
+import { paidOrders } from './paidOrders'
+
+/** Pays for an order of the shop, and remembers that this phone has paid it. */
+export function useOrderPayment({ settled, paid, ...sale }: Sale) {
+  return usePayment({
+    ...sale,
+    settled(order) {
+      paidOrders.add(order.order_id)
+      return settled(order)
+    },
+    paid(order) {
+      paidOrders.add(order.order_id)
+      return paid(order)
+    },
+  })
+}
