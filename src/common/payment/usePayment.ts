@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
 import type { PaymentResult, PayType } from '@/common/api/records'
-import { Unanswered } from '@/common/api/request'
+import { inOwnWords, Unanswered } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
@@ -9,7 +9,7 @@ import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
 
 export interface Sale extends Endings {
   /** The page's call that makes the order. It is sent once for each confirm, and its failure is shown. */
-  create: (payType: PayType) => Promise<PaymentResult>
+  create: (payType: PayType) => Promise<PaymentResult | undefined>
   /**
    * Loads again what the page says of ownership and points. It runs when no answer came to `create`: the server may have
    * sold the thing, and the page mustn't offer it a second time.
@@ -52,7 +52,8 @@ export function usePayment({ create, reload, ...endings }: Sale) {
 
   const pay = (payType: PayType) =>
     inOneSale(async () => {
-      const answer = await masked(create(payType), { message: payingMessage, delay: 0 }).catch((failure: unknown) => {
+      const creating = create(payType).catch(inOwnWords('支付失败'))
+      const answer = await masked(creating, { message: payingMessage, delay: 0 }).catch((failure: unknown) => {
         if (failure instanceof Unanswered) void reload?.()
         throw failure
       })

@@ -1,13 +1,12 @@
 import { computed, ref } from 'vue'
 import type { Loose } from '@/common/api/records'
-import { inOwnWords } from '@/common/api/request'
 import { apiWalletCreateOrder, apiWalletIndex, apiWalletMyWallet } from '@/common/api/wallet'
 import { useRequest } from '@/common/hooks/useRequest'
 import { usePayment } from '@/common/payment/usePayment'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { isAmount } from '@/common/utils/isAmount'
-import { listOf } from '@/common/utils/loose'
+import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError, unseen } from '@/platform/errors'
 import { useStoreTopUp } from './useStoreTopUp'
@@ -59,8 +58,11 @@ export function useWallet() {
   // as it was on the screen when he asked to pay
   let wish: { price: Loose } & ({ isIos: false } | { is_ios: false })
   const payment = usePayment({
-    create: (pay_type) =>
-      apiWalletCreateOrder({ ...wish, share_id: global.share_id, pay_type, isgzh: 0 }).catch(inOwnWords('支付失败')),
+    async create(pay_type) {
+      const order = unlessEmpty(await apiWalletCreateOrder({ ...wish, share_id: global.share_id, pay_type, isgzh: 0 }))
+      // with any other status there is nothing to pay
+      return order && { ...order, pay_status: order.pay_status === 'paying' ? 'paying' : 'done' }
+    },
     reload: renew,
     settled() {},
     paid() {
