@@ -73,6 +73,12 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     return plans.find((each) => sameId(each.valid_date, term.value)) ?? plans[0]
   })
 
+  /** What the level or the card costs now. Its holder renews a card. */
+  const price = computed(() => {
+    if (!card.value) return plan.value?.price
+    return Number(card.value.open) ? card.value.renewal_price : card.value.price
+  })
+
   function select(place: number) {
     const row = rows.value[half.value][place]
     if (!row || isShown(row)) return
@@ -128,6 +134,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     level,
     card,
     plan,
+    price,
     term,
     showsPlans,
     select,

@@ -19,17 +19,23 @@ vi.mock('@/common/api/wallet')
 
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
-it('pays from the balance after sending its owner to top it up, and only once', async () => {
+it('sends who pays from an empty balance to top it up, unless nothing is due, and pays only once', async () => {
   vi.mocked(apiIndexGetAppPayMethod).mockResolvedValue({ wx: 1, ali: 1 })
   vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: '0.00' })
   vi.mocked(showModal).mockResolvedValue(true)
 
   const visible = ref(true)
+  const price = ref('0.00')
   const onConfirm = vi.fn()
   const page = { hooks: {} } as OpenPage
   const element = document.createElement('div')
   const app = createApp(() =>
-    h(PaymentPopup, { visible: visible.value, onConfirm, 'onUpdate:visible': (now: boolean) => (visible.value = now) }),
+    h(PaymentPopup, {
+      visible: visible.value,
+      price: price.value,
+      onConfirm,
+      'onUpdate:visible': (now: boolean) => (visible.value = now),
+    }),
   )
   app.use(createPinia()).provide(pageKey, page)
   globalStore().osName = 'ios'
@@ -42,6 +48,13 @@ it('pays from the balance after sending its owner to top it up, and only once', 
     button!.click()
     await settled()
   }
+  await pay()
+  expect(onConfirm.mock.calls).toEqual([['yue']])
+
+  onConfirm.mockClear()
+  price.value = '20.00'
+  visible.value = true
+  await settled()
   await pay()
   expect(navigateTo).toHaveBeenCalledWith('/pages/userPackage/MyWallet/MyWallet')
   expect(onConfirm).not.toHaveBeenCalled()
