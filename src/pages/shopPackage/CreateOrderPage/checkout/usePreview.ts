@@ -92,7 +92,13 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   })
 
   let running: Promise<unknown> = Promise.resolve()
-  const update = () => (isOrdered.value ? running : (running = request.run()))
+  /** The contents that the latest preview was asked for. */
+  let asked = ''
+  function update() {
+    if (isOrdered.value) return running
+    asked = contents.value
+    return (running = request.run())
+  }
 
   /** Ends a payment, unless the server's latest word is what the user has seen when he agreed to it. */
   async function confirm(seen?: string) {
@@ -104,8 +110,8 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   }
 
   onPageShow(update)
-  // a covered page asks when it is uncovered
-  watch(contents, (present) => present === priced.value || page.ifOnTop(update))
+  // a covered page asks when it is uncovered, and may have done so before this runs
+  watch(contents, (present) => [priced.value, asked].includes(present) || page.ifOnTop(update))
 
   return {
     request,
