@@ -1,6 +1,6 @@
-import { answer, ask, button, dialog, leavePage, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
-import { fail, hold } from './network'
+import { fail, hold, loseAnswer } from './network'
 
 const course = 'shopPackage/CreateOrderPage/CreateOrderPage?gid=305&specsId=3051&count=1&product_type=3&type=normal'
 
@@ -95,4 +95,28 @@ test('no order goes out with other amounts than those on the screen', async ({ p
   await pay(page, '微信')
   await expect(dialog(page)).toContainText('¥208.00')
   expect(orders).toMatchObject([{ coupon_id: 4101 }])
+})
+
+test('an order whose answer is lost is paid once: the button then leads to the orders', async ({ page }) => {
+  await signIn(page)
+  const previews = await hold(page, '/order/sure')
+  await visit(
+    page,
+    'shopPackage/CreateOrderPage/CreateOrderPage?gid=103&specsId=1031&count=1&product_type=1&type=normal',
+  )
+  await previews.release()
+  await page.getByRole('button', { name: '学府路28号' }).click()
+  await page.getByRole('article', { name: '李建国' }).getByRole('button', { name: '古城' }).click()
+  await expect(due(page, '43.82')).toBeVisible()
+  expect(previews.calls.filter((sent) => 'address_id' in sent && sent.address_id === 6002)).toHaveLength(1)
+
+  const orders = () => ask(page, '/user/orderList', { status: 'unship', page: 1, limit: 10 })
+  const before: object[] = await orders()
+  await loseAnswer(page, '/order/create')
+  await pay(page, '余额支付')
+  await closeNotice(page, '请先查看我的订单')
+  await button(page, '提交订单').click()
+  await expect(page).toHaveURL(/MyOrderListPage\?status=all/)
+  await expect(page.getByRole('region', { name: /^订单/ }).first()).toContainText('云南导游词精选二十篇')
+  expect(await orders()).toHaveLength(before.length + 1)
 })

@@ -1,6 +1,6 @@
-import { answer, button, dialog, newcomer, pickPicture, signIn, visit } from './candidate'
+import { answer, button, closeNotice, dialog, newcomer, pickPicture, signIn, visit } from './candidate'
 import { expect, test } from './errand'
-import { fail } from './network'
+import { fail, hold } from './network'
 
 test('a candidate sends feedback with a picture', async ({ page }) => {
   await signIn(page, newcomer)
@@ -18,9 +18,14 @@ test('a candidate sends feedback with a picture', async ({ page }) => {
   await pickPicture(page)
   await expect(button(page, '删除')).toBeVisible()
 
-  const sent = page.waitForRequest('**/advice/add')
+  const sending = await hold(page, '/advice/add')
   await button(page, '提交').click()
-  const { imgs, ...fields } = (await sent).postDataJSON()
+  await sending.asked()
+  // a user who could leave now would send it a second time
+  await page.goBack()
+  await expect(button(page, '提交')).toBeVisible()
+  await sending.release()
+  const [{ imgs, ...fields }] = sending.calls as { imgs: string }[]
   expect(fields).toMatchObject({ type: '产品建议', content: '希望增加夜间模式', phone: '13800000000' })
   expect((await page.request.get(imgs)).headers()['content-type']).toBe('image/gif')
   await expect(page.getByText('提交成功,感谢您的宝贵意见')).toBeVisible()
@@ -42,8 +47,7 @@ test('a candidate reports a fault in a question, at the second try, and finds it
 
   const mend = await fail(page, '/question/correction')
   await button(page, '提交').click()
-  await expect(dialog(page)).toContainText('网络')
-  await answer(page)
+  await closeNotice(page, '请先查看我的纠错')
   await mend()
 
   const sent = page.waitForRequest('**/question/correction')

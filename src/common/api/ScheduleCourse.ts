@@ -187,5 +187,5 @@ export const apiScheduleCourseCourseList = endpoint('/ScheduleCourse/courseList'
 export const apiScheduleCourseClcPrice = endpoint('/ScheduleCourse/clcPrice')
 export const apiScheduleCourseCollect = endpoint('/ScheduleCourse/collect')
 export const apiScheduleCourseCourseDetail = endpoint('/ScheduleCourse/courseDetail', { login: false })
-export const apiScheduleCourseCreateOrder = endpoint('/ScheduleCourse/createOrder')
+export const apiScheduleCourseCreateOrder = endpoint('/ScheduleCourse/createOrder', { recordedIn: '我的订单' })
 export const apiScheduleCourseDetail = endpoint('/ScheduleCourse/detail', { login: false })

@@ -139,8 +139,8 @@ export interface ScheduleOrderPaths {
 
 const endpoint = family<ScheduleOrderPaths>()
 
-export const apiScheduleOrderCreateCardOrder = endpoint('/ScheduleOrder/createCardOrder')
-export const apiScheduleOrderOrderPay = endpoint('/ScheduleOrder/orderPay')
+export const apiScheduleOrderCreateCardOrder = endpoint('/ScheduleOrder/createCardOrder', { recordedIn: '我的订单' })
+export const apiScheduleOrderOrderPay = endpoint('/ScheduleOrder/orderPay', { recordedIn: '我的订单' })
 export const apiScheduleOrderList = endpoint('/ScheduleOrder/list')
 export const apiScheduleOrderCancleOrder = endpoint('/ScheduleOrder/cancleOrder')
 export const apiScheduleOrderAfterSale = endpoint('/ScheduleOrder/afterSale')
@@ -150,4 +150,4 @@ export const apiScheduleOrderTimetable = endpoint('/ScheduleOrder/timetable')
 export const apiScheduleOrderGetMonthCalendar = endpoint('/ScheduleOrder/getMonthCalendar', { login: false })
 export const apiScheduleOrderRefundReasons = endpoint('/ScheduleOrder/refundReasons', { login: false })
 export const apiScheduleOrderCancelAfter = endpoint('/ScheduleOrder/cancelAfter')
-export const apiScheduleOrderHaggle = endpoint('/ScheduleOrder/haggle')
+export const apiScheduleOrderHaggle = endpoint('/ScheduleOrder/haggle', { recordedIn: '砍价记录' })

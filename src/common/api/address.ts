@@ -36,6 +36,6 @@ const endpoint = family<AddressPaths>()
 
 export const apiAddressList = endpoint('/address/list')
 export const apiAddressThirdarea = endpoint('/address/thirdarea')
-export const apiAddressEditAddress = endpoint('/address/editAddress', { delay: 2000 })
+export const apiAddressEditAddress = endpoint('/address/editAddress', { delay: 2000, recordedIn: '收货地址' })
 export const apiAddressIdAddress = endpoint('/address/idAddress')
 export const apiAddressDeleteAddress = endpoint('/address/deleteAddress', { delay: 2000 })

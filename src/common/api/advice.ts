@@ -9,4 +9,4 @@ export interface AdvicePaths {
 const endpoint = family<AdvicePaths>()
 
 export const apiAdviceTypes = endpoint('/advice/types')
-export const apiAdviceAdd = endpoint('/advice/add')
+export const apiAdviceAdd = endpoint('/advice/add', { recordedIn: '' })

@@ -13,6 +13,11 @@ export interface CallOptions {
   mask?: boolean
   /** For a call that the user hasn't asked for: no refusal of it offers him something to buy. */
   quiet?: boolean
+  /**
+   * The call creates something that must not be created twice, and the user finds it here: '我的订单'. Without an answer he
+   * is told to look there before he tries again. Empty for what he can't look up.
+   */
+  recordedIn?: string
 }
 
 export interface Endpoint<Path extends ServerPath = ServerPath> {
@@ -27,11 +32,6 @@ interface Options extends CallOptions {
   login?: boolean
   /** Milliseconds until the loading mask shows. */
   delay?: number
-  /**
-   * The call creates something that must not be created twice, and the user finds it here: '我的订单'. Without an answer he
-   * is told to look there before he tries again.
-   */
-  recordedIn?: string
 }
 
 /**
@@ -52,8 +52,9 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
         quiet: !!once?.quiet,
         data: { m_id: settings.tenantId, ...sent },
       })
+      const place = once?.recordedIn ?? recordedIn
       const answer = await http.request().catch((failure: unknown) => {
-        throw recordedIn && failure instanceof TransportError ? new Unanswered(recordedIn) : failure
+        throw place !== undefined && failure instanceof TransportError ? new Unanswered(place) : failure
       })
       if (http.refused) throw new Refusal()
       return answer

@@ -99,6 +99,8 @@ export const apiProductCouponOrderDetail = endpoint('/productCoupon/orderDetail'
 export const apiProductCouponList = endpoint('/productCoupon/list')
 export const apiProductCouponShareUrl = endpoint('/productCoupon/shareUrl', { login: false })
 export const apiProductCouponCouponDetail = endpoint('/productCoupon/couponDetail', { login: false })
-export const apiProductCouponCouponCreateOrder = endpoint('/productCoupon/couponCreateOrder')
+export const apiProductCouponCouponCreateOrder = endpoint('/productCoupon/couponCreateOrder', {
+  recordedIn: '我的优惠券',
+})
 export const apiProductCouponCreatePoster = endpoint('/productCoupon/createPoster', { login: false })
 export const apiProductCouponDetail = endpoint('/productCoupon/detail', { login: false })

@@ -52,8 +52,18 @@ export class Refusal extends SilentStop {}
 /** No answer came to a call that creates something. The server may have created it, and a second try would do so twice. */
 export class Unanswered extends ShownError {
   constructor(recordedIn: string) {
-    super(`没有收到答复，请先查看${recordedIn}，以免重复提交`)
+    super(
+      recordedIn
+        ? `没有收到答复，请先查看${recordedIn}，以免重复提交`
+        : '没有收到答复，内容可能已经提交成功，请勿重复提交',
+    )
   }
+}
+
+/** For `catch`: loads again what a call may have changed that got no answer. */
+export const ifUnanswered = (reload?: () => unknown) => (failure: unknown) => {
+  if (failure instanceof Unanswered) void reload?.()
+  throw failure
 }
 
 /** For who goes on after a refusal all the same: the answer, or undefined. */

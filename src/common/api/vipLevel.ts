@@ -115,7 +115,9 @@ const endpoint = family<VipLevelPaths>()
 
 export const apiVipLevelList = endpoint('/vipLevel/list', { login: false, delay: 2000 })
 export const apiVipLevelDetail = endpoint('/vipLevel/detail', { delay: 2000 })
-export const apiVipLevelCreateOrder = endpoint('/vipLevel/createOrder', { delay: 2000 })
+export const apiVipLevelCreateOrder = endpoint('/vipLevel/createOrder', { delay: 2000, recordedIn: '会员有效期' })
 export const apiVipLevelChangeWeek = endpoint('/VipLevel/changeWeek', { login: false })
 export const apiVipLevelReciveSavingCoupon = endpoint('/VipLevel/reciveSavingCoupon')
-export const apiVipLevelCreateSavingCardOrder = endpoint('/VipLevel/createSavingCardOrder')
+export const apiVipLevelCreateSavingCardOrder = endpoint('/VipLevel/createSavingCardOrder', {
+  recordedIn: '省钱卡有效期',
+})

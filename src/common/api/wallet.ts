@@ -67,7 +67,7 @@ interface ApiWalletCreateOrder {
 }
 
 export const apiWalletIndex = endpoint('/wallet/index')
-export const apiWalletCreateOrder = endpoint('/wallet/createOrder') as ApiWalletCreateOrder
+export const apiWalletCreateOrder = endpoint('/wallet/createOrder', { recordedIn: '交易记录' }) as ApiWalletCreateOrder
 export const apiWalletLog = endpoint('/wallet/log')
 export const apiWalletGetOrderIsDone = endpoint('/wallet/getOrderIsDone')
 export const apiWalletSetOrderStatus = endpoint('/wallet/setOrderStatus', { delay: 2000 })

@@ -1,6 +1,6 @@
 import { reactive, ref } from 'vue'
 import type { PaymentResult, PayType } from '@/common/api/records'
-import { inOwnWords, Unanswered } from '@/common/api/request'
+import { ifUnanswered, inOwnWords } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
@@ -52,12 +52,8 @@ export function usePayment({ create, reload, ...endings }: Sale) {
 
   const pay = (payType: PayType) =>
     inOneSale(async () => {
-      const creating = create(payType).catch(inOwnWords('支付失败'))
-      const answer = await masked(creating, { message: payingMessage, delay: 0 }).catch((failure: unknown) => {
-        if (failure instanceof Unanswered) void reload?.()
-        throw failure
-      })
-      const order = unlessEmpty(answer)
+      const creating = create(payType).catch(inOwnWords('支付失败')).catch(ifUnanswered(reload))
+      const order = unlessEmpty(await masked(creating, { message: payingMessage, delay: 0 }))
       if (!order) throw new ShownError('支付失败')
       const finish = () => runPhonePayment(order, payType, endings)
       // who has left in the meantime isn't asked for money on another page

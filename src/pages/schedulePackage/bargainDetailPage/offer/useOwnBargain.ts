@@ -1,5 +1,6 @@
 import type { Ref } from 'vue'
 import type { Loose, PayType } from '@/common/api/records'
+import { ifUnanswered } from '@/common/api/request'
 import type { ScheduleHaggleDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { useOneSale, usePayment } from '@/common/payment/usePayment'
@@ -51,7 +52,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
   const bargain = () =>
     inOneSale(async () => {
       // the balance would pay the full price at once, where the phone only prepares to
-      if (!orderId()) await pay(chosen === 'yue' ? 'ali' : chosen)
+      if (!orderId()) await pay(chosen === 'yue' ? 'ali' : chosen).catch(ifUnanswered(renew))
       await page.ifOnTop(() => openProgress(orderId()!))
     })
 

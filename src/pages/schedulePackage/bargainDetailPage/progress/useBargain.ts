@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import type { Loose } from '@/common/api/records'
+import { ifUnanswered } from '@/common/api/request'
 import { apiScheduleHaggleHaggleLog, apiScheduleHaggleOrderDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderHaggle, apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { useDetail } from '@/common/detail/useDetail'
@@ -49,10 +50,12 @@ export function useBargain(opened?: Loose) {
   /** What the user has just cut off. */
   const ownCut = ref<Loose>()
 
+  const renew = () => Promise.all([request.renew(), cuts.renew()])
+
   const cut = () =>
     inOneSale(async () => {
-      ownCut.value = await apiScheduleOrderHaggle({ order_id: orderId.value! })
-      await Promise.all([request.renew(), cuts.renew()])
+      ownCut.value = await apiScheduleOrderHaggle({ order_id: orderId.value! }).catch(ifUnanswered(renew))
+      await renew()
     })
 
   const start = () =>

@@ -6,7 +6,7 @@ import { usePage } from '@/platform/pages'
 import { orderCards, type WantedCards } from './orderCards'
 
 /** Sells membership cards, one or several together, and ends on the orders of cards. A failure leaves the buyer where he is. */
-export function useCardSale() {
+export function useCardSale(reload: () => unknown) {
   const page = usePage()
   const user = userStore()
   /** As it stood when the buyer confirmed it: the page may load anew below the sheet that asks how to pay. */
@@ -17,6 +17,7 @@ export function useCardSale() {
 
   const payment = usePayment({
     create: (payType) => orderCards(wanted, payType),
+    reload,
     settled: showOrders,
     paid: showOrders,
     failed: () => showModal({ content: '支付失败' }),

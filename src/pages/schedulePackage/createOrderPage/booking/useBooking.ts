@@ -42,6 +42,12 @@ export function useBooking(sitting: SittingQuery) {
   const leadOn = (url: string, params?: PageParams) =>
     page.ifOnTop(() => goPageWithLogin({ url: `/pages/schedulePackage/${url}`, type: 'redirectTo', params }))
   const showSuccess = () => leadOn('createOrderPage/paySuccessPage')
+  // the list's tabs are counted by the classes' types
+  const showOrders = (status = quote.preview.data.value!.class_type) =>
+    leadOn('MyOrderListPage/MyOrderListPage', { status })
+
+  /** An order got no answer. It may be there, so the button leads to the orders from now on. */
+  let mayBeOrdered = false
 
   /** Gives the seats back. Where that fails the learner can do it himself among his orders. */
   async function cancel(order_id: Loose) {
@@ -55,18 +61,18 @@ export function useBooking(sitting: SittingQuery) {
 
   const payment = usePayment({
     create,
+    reload: () => (mayBeOrdered = true),
     settled: showSuccess,
     paid: showSuccess,
     async failed({ order_id }) {
       await showModal({ content: '支付失败' })
       const isCancelled = await masked(cancel(order_id), { message: '正在取消订单', delay: 0 })
-      // the list's tabs are counted by the classes' types
-      const status = isCancelled ? 0 : quote.preview.data.value!.class_type
-      await leadOn('MyOrderListPage/MyOrderListPage', { status })
+      await showOrders(isCancelled ? 0 : undefined)
     },
   })
 
   function submit() {
+    if (mayBeOrdered) return showOrders()
     if (!isAgreed.value) return showModal({ content: '请阅读并勾选服务协议' })
     seen = quote.deal()
     const card = quote.card.value

@@ -8,7 +8,7 @@ import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 
 /** Sells a coupon and leads to those that the buyer has got by it. */
-export function useCouponPurchase(coupon_id: Loose) {
+export function useCouponPurchase(coupon_id: Loose, reload: () => unknown) {
   const page = usePage()
   const showWallet = () => page.ifOnTop(() => goPageWithLogin({ url: '/pages/userPackage/MyCouponPage/MyCouponPage' }))
 
@@ -22,6 +22,7 @@ export function useCouponPurchase(coupon_id: Loose) {
         paymethod: pay_type,
         isgzh: 0,
       }),
+    reload,
     async settled() {
       await readToast('支付成功', { icon: 'success' })
       await showWallet()

@@ -1,8 +1,8 @@
 import { ref, watch } from 'vue'
 import type { OrderLine } from '@/common/api/order'
 import type { ProductPage } from '@/common/detail/useProductPage'
-import { addToCart } from '@/common/purchase/addToCart'
 import { openOrderPage, refuseOnIos } from '@/common/purchase/order'
+import { useAddToCart } from '@/common/purchase/useAddToCart'
 import { usePurchaseSheet } from '@/common/purchase/usePurchaseSheet'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
@@ -14,8 +14,9 @@ import { isRefusedOnIos, type Mode } from './purchaseRules'
 export type GoodsPurchase = ReturnType<typeof useGoodsPurchase>
 
 /** The way of goods through their sheet, into the cart or to the order page. Mode and quantity outlive a reload. */
-export function useGoodsPurchase({ product, couponId, keepCoupon }: ProductPage) {
+export function useGoodsPurchase({ product, couponId, keepCoupon, reload }: ProductPage) {
   const user = userStore()
+  const addToCart = useAddToCart(reload)
   const sheet = usePurchaseSheet(() => product.value, keepCoupon)
   const mode = ref<Mode>('now')
   const cartCount = ref(0)

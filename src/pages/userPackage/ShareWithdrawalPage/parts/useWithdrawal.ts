@@ -38,18 +38,17 @@ export function useWithdrawal() {
       // who has just come back sees what was stored before he left
       const seen = payee.value
       await refreshed
-      if (seen.extra_info !== payee.value.extra_info || seen.name !== payee.value.name) throw new SilentStop()
+      const isSeen = seen.extra_info === payee.value.extra_info && seen.name === payee.value.name
+      if (!summary.data.value || !isSeen) throw new SilentStop()
 
       const form = { amount: amount.value, extra_info: seen.extra_info.trim(), name: seen.name.trim() }
-      const fault = withdrawalFault(form, summary.data.value!.amount)
+      const fault = withdrawalFault(form, summary.data.value.amount)
       if (fault) throw new ShownError(fault)
-      try {
-        await apiUserIncomeWithdrawal({ ...form, pay_type: 2 })
-      } catch (failure) {
-        // the server may have done it all the same: the balance tells, and without it nothing more is asked for
-        await summary.renew()
+      await apiUserIncomeWithdrawal({ ...form, pay_type: 2 }).catch((failure: unknown) => {
+        // the server may have done it all the same: the next request waits for the balance
+        refreshed = summary.renew()
         throw failure
-      }
+      })
     },
     async () => {
       await showModal({ content: '申请成功，等待商家处理' })
