@@ -19,6 +19,15 @@ export function loadBehindPage<Result>(load: () => Result): Result {
 
 export const isBehindPage = () => behindPage
 
+/**
+ * For the requests that a load starts after a wait. Ask for this function before the wait and run them with it, so that
+ * they show a loading mask only if the load's first requests do.
+ */
+export function laterRequests() {
+  const wasBehind = behindPage
+  return <Result>(load: () => Result) => (wasBehind ? loadBehindPage(load) : load())
+}
+
 /** Work that the user waits for: the mask shows once it has taken `delay` milliseconds, and goes with it. */
 export async function masked<Result>(work: Promise<Result>, { message = loadingText, delay = 1000 } = {}) {
   let unmask = () => {}

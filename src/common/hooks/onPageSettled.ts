@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { isBehindPage, loadBehindPage } from '@/platform/masked'
+import { laterRequests } from '@/platform/masked'
 import { onPageHide, onPageShow } from '@/platform/pages'
 
 /** Acts at every show of the page, once it has been in sight for so many milliseconds. */
@@ -8,8 +8,8 @@ export function onPageSettled(delay: number, act: () => unknown) {
   const stop = () => clearTimeout(timer)
   onPageShow(() => {
     stop()
-    const isAgain = isBehindPage()
-    timer = setTimeout(() => (isAgain ? loadBehindPage(act) : act()), delay)
+    const goOn = laterRequests()
+    timer = setTimeout(() => goOn(act), delay)
   })
   onPageHide(stop)
   onScopeDispose(stop)

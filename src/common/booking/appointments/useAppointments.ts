@@ -12,6 +12,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { formatToday } from '@/common/utils/dates'
 import { listOf } from '@/common/utils/loose'
 import { reportError, unseen } from '@/platform/errors'
+import { laterRequests } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
 import { useCampus } from '../useCampus'
 
@@ -44,13 +45,16 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
 
   async function ask(paging: Paging) {
     const own = ++latest
+    const goOn = laterRequests()
     await campus.load()
     const shop_id = campus.campus.value?.id
     if (own !== latest || !shop_id) return
     const { kind: class_type, from, place, keyword } = choice
     const asking = question.value
 
-    const strip = await apiScheduleCourseGetMonthCalendar({ class_type, shop_id, day_number: 9, date: from })
+    const strip = await goOn(() =>
+      apiScheduleCourseGetMonthCalendar({ class_type, shop_id, day_number: 9, date: from }),
+    )
     if (own !== latest) return
     days.value = listOf(strip)
     const date = class_type === ClassType.pack ? '' : days.value[place]?.full_date
@@ -58,19 +62,20 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
 
     const key_word = keyword || undefined
     const asked = { class_type, date, shop_id }
-    const rows = await apiScheduleCourseList({ ...asked, ...narrowing, ...paging, key_word }).catch((failure) => {
-      if (own === latest) reportError(failure)
-      throw failure
-    })
+    const rows = await goOn(() => apiScheduleCourseList({ ...asked, ...narrowing, ...paging, key_word })).catch(
+      (failure) => {
+        if (own === latest) reportError(failure)
+        throw failure
+      },
+    )
     return { ...asked, question: asking, rows }
   }
 
   const list = usePagedList(ask, {
     auto: false,
-    keepRows: true,
     transform: ({ rows }) => rows,
-    onError() {
-      if (isOutdated.value) list.list.value = []
+    completeCallBack() {
+      if (list.error.value && isOutdated.value) list.list.value = []
     },
   })
 
@@ -93,10 +98,14 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     return load()
   }
 
-  const month = useRequest(apiScheduleCourseGetMonthCalendar, { auto: false })
-
   /** Whether the calendar is open. */
   const isPickingDay = ref(false)
+  // Nobody waits for the marks of a closed calendar.
+  const month = useRequest(
+    (sent: Parameters<typeof apiScheduleCourseGetMonthCalendar>[0]) =>
+      apiScheduleCourseGetMonthCalendar(sent, { mask: isPickingDay.value }),
+    { auto: false },
+  )
   /** The first day of the month that it showed last, none for the present one. */
   let date: string | undefined
 

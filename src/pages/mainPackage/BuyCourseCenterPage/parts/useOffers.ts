@@ -3,6 +3,7 @@ import type { Paging } from '@/common/api/records'
 import { useCampus } from '@/common/booking/useCampus'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
 import { usePagedList } from '@/common/hooks/usePagedList'
+import { laterRequests } from '@/platform/masked'
 import { offerKinds } from './offerKinds'
 
 interface Asked extends Paging {
@@ -18,8 +19,9 @@ export function useOffers() {
   const campus = useCampus({ changed: change, searched: () => list.retry(), forgetsFirst: true })
 
   async function ask({ kind, ...sent }: Asked) {
+    const goOn = laterRequests()
     await campus.load()
-    return offerKinds[kind]!.ask(sent, campus.campus.value?.id)
+    return goOn(() => offerKinds[kind]!.ask(sent, campus.campus.value?.id))
   }
 
   const list = usePagedList(ask, {

@@ -7,6 +7,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { formatMonthLabel, formatToday } from '@/common/utils/dates'
 import { listOf } from '@/common/utils/loose'
 import { reportError } from '@/platform/errors'
+import { laterRequests } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 
 interface Choice {
@@ -26,12 +27,13 @@ export function useTimetable() {
   const isPresent = ({ from, place }: Choice) => from === choice.from && place === choice.place
 
   async function ask({ from, place, ...paging }: Paging & Choice) {
+    const goOn = laterRequests()
     const strip = listOf(await apiScheduleOrderGetMonthCalendar({ date: from, day_number: '30' }))
     if (!isPresent({ from, place })) return
     days.value = strip
     const date = strip[place]?.full_date
     if (!date) return
-    const answer = await apiScheduleOrderTimetable({ date, ...paging }).catch((failure) => {
+    const answer = await goOn(() => apiScheduleOrderTimetable({ date, ...paging })).catch((failure) => {
       if (isPresent({ from, place })) page.ifOnTop(() => reportError(failure))
       throw failure
     })
