@@ -1,7 +1,7 @@
 import { dayText } from '../src/common/utils/dates'
-import { button, closeNotice, leavePage, signIn, tabButton, visit } from './candidate'
+import { button, closeNotice, dialog, leavePage, signIn, tabButton, visit } from './candidate'
 import { expect, test } from './errand'
-import { respond } from './network'
+import { hold, respond } from './network'
 
 test.use({ tenant: 'booking' })
 
@@ -32,7 +32,9 @@ test("another campus's class next month is opened on its own day, and the campus
   await expect(button(page, '选择校区 昆明呈贡大学城校区')).toBeVisible()
 })
 
-test('rows never stand under another tab when its own fail, but outlive a failed reload', async ({ page }) => {
+test('rows never stand under another tab when its own fail, but outlive a failed reload, which tells no other page', async ({
+  page,
+}) => {
   await visit(page, centre)
   const groupClass = page.getByRole('heading', { name: /晨间开嗓/ })
   await expect(groupClass).toBeVisible()
@@ -51,4 +53,15 @@ test('rows never stand under another tab when its own fail, but outlive a failed
   await page.getByRole('tab', { name: '私教' }).click()
   await closeNotice(page, failure.msg)
   await expect(lesson).toBeVisible()
+
+  const late = await hold(page, '/ScheduleCourse/list')
+  await page.getByRole('tab', { name: '私教' }).click()
+  await late.asked()
+  await lesson.click()
+  await expect(page).toHaveURL(/LoginPage/)
+  const answered = page.waitForResponse('**/ScheduleCourse/list')
+  await late.release()
+  await answered
+  await page.getByRole('checkbox').click()
+  await expect(dialog(page)).toBeHidden()
 })

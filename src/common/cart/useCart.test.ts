@@ -8,10 +8,10 @@ import { showToast } from '@/platform/dialogs'
 import { useCart } from './useCart'
 
 vi.mock('@/platform/dialogs', () => ({ showModal: async () => true, showToast: vi.fn() }))
-vi.mock('@/platform/pages', () => ({
-  onPageShow: () => {},
-  presentPage: () => ({ ifOnTop: (action: () => unknown) => action() }),
-}))
+vi.mock('@/platform/pages', () => {
+  const ways = () => ({ ifOnTop: (action: () => unknown) => action() })
+  return { onPageShow: () => {}, presentPage: ways, usePage: ways }
+})
 vi.mock('@/common/utils/goPage', () => ({ goPageWithLogin: vi.fn() }))
 
 const flushPromises = () => new Promise((resolve) => setTimeout(resolve))

@@ -39,9 +39,7 @@ export function useDetail<Record extends object>(
       loaded?.(answer.record)
     },
     errorCallBack(failure) {
-      if (record.value || !(failure instanceof ShownError)) return
-      // A covered page stays: it loads again when it is uncovered.
-      void page.ifOnTop(() => giveUp(failure))
+      if (!record.value && failure instanceof ShownError) void giveUp(failure)
     },
   })
 

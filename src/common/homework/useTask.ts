@@ -23,7 +23,7 @@ export function useTask<Task>(ask: () => Promise<Task>, { loaded, isKept = () =>
     errorCallBack(failure) {
       // Without a signed-in user the page stays, and is empty.
       if (task.data.value || !(failure instanceof ShownError) || failure instanceof SignedOut) return
-      void page.ifOnTop(() => giveUp(failure))
+      void giveUp(failure)
     },
   })
 

@@ -4,6 +4,7 @@ import { orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { isBehindPage, loadBehindPage } from '@/platform/masked'
+import { usePage } from '@/platform/pages'
 import { lackAfter, useLoadAtShow, type Lack } from './loadable'
 
 /** A page with fewer rows is the last one. */
@@ -32,7 +33,10 @@ interface Options<Answer, Row, Sent> {
   numbered?: (answer: NonNullable<Answer>) => NumberedPage<Row>
   beforeCallBack?: () => void
   successCallBack?: (list: Row[]) => void
-  /** Isn't told when a reload that the user didn't ask for fails and leaves the old rows in place. */
+  /**
+   * Isn't told when the user has gone to another page, nor when a reload that he didn't ask for fails and leaves the old
+   * rows in place.
+   */
   onError?: (message: string) => void
   completeCallBack?: (list: Row[]) => void
 }
@@ -60,6 +64,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     completeCallBack,
   }: Options<Answer, Row, Sent> = {},
 ) {
+  const { ifOnTop } = usePage()
   const list = ref([]) as Ref<Row[]>
   /** The answer that the last rows came with, for what it says besides them. */
   const lastAnswer = shallowRef<NonNullable<Answer>>()
@@ -131,7 +136,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       lack.value = lackAfter(failure)
       moreFailed.value = number > 1 && lack.value === 'failed'
       error.value = (failure as Error).message
-      if (!isUnasked || !list.value.length) onError?.(error.value)
+      if (!isUnasked || !list.value.length) ifOnTop(() => onError?.((failure as Error).message))
       throw failure
     } finally {
       if (own === latest) {

@@ -3,6 +3,7 @@ import { Refusal } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
 import { isBehindPage, loadBehindPage } from '@/platform/masked'
+import { usePage } from '@/platform/pages'
 import { lackAfter, useLoadAtShow, type Lack } from './loadable'
 
 interface Options<Answer, Data, Sent> {
@@ -20,8 +21,8 @@ interface Options<Answer, Data, Sent> {
   /** An empty answer comes as undefined. */
   successCallBack?: (answer: Answer | undefined) => void
   /**
-   * Without it a failure opens no modal. Two failures don't come here: a refusal, of which the user has been told, and that
-   * of a reload that he didn't ask for while the old answer still stands.
+   * Without it a failure opens no modal. Three failures don't come here: a refusal, of which the user has been told, that of
+   * a reload that he didn't ask for while the old answer still stands, and one that comes when he has gone to another page.
    */
   errorCallBack?: (error: unknown) => void
   completeCallBack?: (answer: Answer | undefined) => void
@@ -46,6 +47,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     completeCallBack,
   }: Options<Answer, Data, Sent> = {},
 ) {
+  const { ifOnTop } = usePage()
   // a copy each time, as pages change `data` in place
   const initial = (): Data | undefined => initValue && JSON.parse(JSON.stringify(initValue))
   const data = ref(initial()) as Ref<Data | undefined>
@@ -102,7 +104,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
       // The user may buy what he lacks on another page.
       if (failure instanceof Refusal) loadsAtShow.value = true
       if (!(failure instanceof ShownError)) reportError(failure)
-      if (!isUnasked && !(failure instanceof SilentStop)) errorCallBack?.(failure)
+      if (!isUnasked && !(failure instanceof SilentStop)) ifOnTop(() => errorCallBack?.(failure))
       completeCallBack?.(undefined)
       return
     }

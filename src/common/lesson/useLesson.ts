@@ -35,14 +35,14 @@ export function useLesson<Answer, Sent>(
   })
 
   function errorCallBack(failure: unknown): void {
-    if (lesson.value) page.ifOnTop(() => reportError(failure))
+    if (lesson.value) reportError(failure)
     else void giveUp(failure)
   }
 
   async function giveUp(failure: unknown) {
     // who is signed out is asked to sign in, and reads nothing else
     if (!(failure instanceof ShownError) || !user.isLogin) return
-    await page.ifOnTop(() => showModal({ content: failure.message }))
+    await showModal({ content: failure.message })
     page.leave()
   }
 

@@ -13,7 +13,7 @@ import { formatToday } from '@/common/utils/dates'
 import { listOf } from '@/common/utils/loose'
 import { reportError, unseen } from '@/platform/errors'
 import { laterRequests } from '@/platform/masked'
-import { onPageShow } from '@/platform/pages'
+import { onPageShow, usePage } from '@/platform/pages'
 import { useCampus } from '../useCampus'
 
 export interface Narrowing {
@@ -26,6 +26,7 @@ export interface Narrowing {
  * which kind, day and campus the rows were asked. By these they are drawn and opened, whatever has been chosen since.
  */
 export function useAppointments(kind: number, narrowing: Narrowing) {
+  const page = usePage()
   const campus = useCampus({ changed: load })
   const choice = reactive({
     kind,
@@ -64,7 +65,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     const asked = { class_type, date, shop_id }
     const rows = await goOn(() => apiScheduleCourseList({ ...asked, ...narrowing, ...paging, key_word })).catch(
       (failure) => {
-        if (own === latest) reportError(failure)
+        if (own === latest) page.ifOnTop(() => reportError(failure))
         throw failure
       },
     )

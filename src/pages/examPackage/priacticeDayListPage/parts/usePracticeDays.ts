@@ -24,8 +24,7 @@ export function usePracticeDays(bank: Ref<number>) {
     transform: (answer) => ({ ...answer, monthDayData: unlessEmpty(answer.monthDayData) ?? [] }),
     successCallBack: () => (loadedMonth.value = month.value),
     // Only the first load closes the page. After a later one the button asks again.
-    errorCallBack: (error) =>
-      loadedMonth.value || page.ifOnTop(() => showModal({ content: (error as Error).message }).then(page.leave)),
+    errorCallBack: (error) => loadedMonth.value || showModal({ content: (error as Error).message }).then(page.leave),
   })
 
   const info = record.data

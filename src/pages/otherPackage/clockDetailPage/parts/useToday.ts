@@ -5,7 +5,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { reportError, ShownError, unseen } from '@/platform/errors'
+import { reportError, unseen } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { openChapters } from '../../components/taskPages'
@@ -20,7 +20,7 @@ export function useToday(product_id?: Loose, date?: string) {
   const day = useRequest(apiClockInfo, {
     auto: false,
     defaultParam: { product_id, date },
-    errorCallBack: (failure) => failure instanceof ShownError && page.ifOnTop(() => reportError(failure)),
+    errorCallBack: reportError,
   })
 
   // the next user has tasks of his own

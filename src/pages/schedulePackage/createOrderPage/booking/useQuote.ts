@@ -8,7 +8,7 @@ import {
 import { useRequest } from '@/common/hooks/useRequest'
 import { asNumber, listOf, sameId } from '@/common/utils/loose'
 import { reportError, ShownError } from '@/platform/errors'
-import { onPageShow, usePage } from '@/platform/pages'
+import { onPageShow } from '@/platform/pages'
 import { seatCounts } from './bookingRules'
 
 export type Quote = ReturnType<typeof useQuote>
@@ -18,7 +18,6 @@ export type Quote = ReturnType<typeof useQuote>
  * stands with the seats that it was made for: while the chosen ones have none, nothing can be ordered.
  */
 export function useQuote(sitting: SittingQuery) {
-  const page = usePage()
   const seats = ref(1)
   const cardId = ref(0)
   const priced = shallowRef<{ seats: number; price: BookingPrice }>()
@@ -28,7 +27,7 @@ export function useQuote(sitting: SittingQuery) {
 
   const pricing = useRequest((sent: { number: number }) => apiScheduleCourseClcPrice({ ...sitting, ...sent }), {
     auto: false,
-    errorCallBack: (failure) => failure instanceof ShownError && page.ifOnTop(() => reportError(failure)),
+    errorCallBack: reportError,
     // an answer to an earlier choice never comes here
     completeCallBack(price) {
       if (price) priced.value = { seats: seats.value, price }
