@@ -41,18 +41,18 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
     { defaultParam: { source_id: id }, loaded: report },
   )
 
-  /** The lesson that he wants, which may still be on its way. */
-  const studyId = computed(() => (aboveZero(chosenId.value) ? chosenId.value : lesson.value?.id))
+  const isLoading = computed(() => state.value === 'loading')
+  /** The lesson that the user has chosen while it is on its way, then the one that is there. */
+  const studyId = computed(() => (isLoading.value && aboveZero(chosenId.value) ? chosenId.value : lesson.value?.id))
 
-  async function open(source_id: Loose) {
+  function open(source_id: Loose) {
     chosenId.value = source_id
-    await run({ source_id })
-    if (state.value === 'failed') chosenId.value = lesson.value?.id
+    return run({ source_id })
   }
 
   return {
     lesson,
-    isLoading: computed(() => state.value === 'loading'),
+    isLoading,
     studyId,
     chapterId,
     open,
