@@ -1,5 +1,6 @@
-import { ask, button, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
+import { ask, button, closeNotice, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Locator, type Page } from './errand'
+import { fail } from './network'
 
 const course = 308
 const film = 308001
@@ -84,6 +85,10 @@ test('a stream makes way for a lesson to listen to, whose first report brings a 
   await play(page)
   const video = area(page).locator('video')
   await pass(video, 2)
+  const mend = await fail(page, '/study/source')
+  await choose(page, '笔试四科带背')
+  await closeNotice(page, '网络连接失败')
+  await mend()
   await choose(page, '笔试四科带背')
   await expect(video).toHaveCount(0)
   await expect.poll(() => placeIn(page, stream)).toBeGreaterThanOrEqual(2)
