@@ -116,23 +116,23 @@ test('a set’s trial chapter is practised after signing in, and taken up again'
   expect(await queryOf(page, 'chapterPracticePage')).toEqual({ ...begun, practice_id, practice_from: '1' })
 })
 
-test('an owner opens a document, also in a browser that refuses a late tab', async ({ page, context }) => {
-  const opened: string[] = []
-  await context.route('**/document/*', (route) => {
-    opened.push(new URL(route.request().url()).pathname)
-    return route.fulfill({ body: '' })
-  })
+test('an owner saves a document, or opens it where it lies at another host', async ({ page, context }) => {
   await signIn(page)
   await open(page, 303)
+  const saved = page.waitForEvent('download')
   await press(page, '全国导基讲义', '下载')
-  await expect.poll(() => opened).toEqual(['/assets-server/document/handout-303003.pdf'])
+  expect((await saved).url()).toContain('/document/handout-303003.pdf')
 
-  await page.bringToFront()
+  const url = 'https://files.example/handout.pdf'
+  await context.route(url, (route) => route.fulfill({ body: '' }))
+  await respond(page, '/study/source', { data: { url } })
+  // a browser refuses a tab that comes long after the tap
   await page.evaluate(() => {
     const openTab = window.open
     window.open = () => ((window.open = openTab), null)
   })
   await press(page, '全国导基讲义', '下载')
+  const tab = page.waitForEvent('popup')
   await answer(page, '打开')
-  await expect.poll(() => opened).toHaveLength(2)
+  await expect(await tab).toHaveURL(url)
 })
