@@ -1,4 +1,4 @@
-import { button, closeNotice, leavePage, signIn, visit } from './candidate'
+import { button, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { hold, respond } from './network'
 
@@ -76,8 +76,9 @@ test('the coupons of a recharge package show their goods, and are asked for agai
   await expect(page).toHaveURL(/ClassDetailPage\?id=402/)
 
   await respond(page, '/wallet/index', { status: 400, msg: '系统繁忙' })
+  const asked = page.waitForResponse('**/wallet/index')
   await page.goBack()
-  await closeNotice(page, '系统繁忙')
+  await asked
   await expect(coupon(page, '储值专享立减券')).toBeVisible()
 })
 
