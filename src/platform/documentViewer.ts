@@ -1,18 +1,20 @@
 import { FileTransfer } from '@capacitor/file-transfer'
 import { FileViewer } from '@capacitor/file-viewer'
 import { Directory, Filesystem } from '@capacitor/filesystem'
+import { presentPage } from './pages'
 
 // the phone empties its cache by itself when it needs the room
 const directory = Directory.Cache
 const folder = 'documents'
 
-/** Downloads a document and hands it to whichever app the phone has for its kind. */
+/** Downloads a document and hands it to whichever app the phone has for its kind, unless the user has left the page. */
 export async function viewOnPhone(url: URL) {
+  const page = presentPage()
   // it fails when the folder is there already; the download tells of any other reason
   await Filesystem.mkdir({ directory, path: folder }).catch(() => {})
   const { uri } = await Filesystem.getUri({ directory, path: `${folder}/${fileName(url)}` })
   await FileTransfer.downloadFile({ url: url.href, path: uri })
-  await FileViewer.openDocumentFromLocalPath({ path: uri })
+  await page.ifOnTop(() => FileViewer.openDocumentFromLocalPath({ path: uri }))
 }
 
 /**
