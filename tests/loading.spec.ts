@@ -1,4 +1,4 @@
-import { button, dialog, interrupt, signIn, visit } from './candidate'
+import { button, closeNotice, dialog, interrupt, signIn, visit } from './candidate'
 import { expect, test } from './errand'
 import { fail, hold } from './network'
 
@@ -63,3 +63,18 @@ for (const [kind, address, text] of [
     await expect(dialog(page)).toBeHidden()
   })
 }
+
+test('a page that could not load stays open for the user who has turned the network on meanwhile', async ({ page }) => {
+  const connect = await fail(page, '/product/detail')
+  await visit(page, 'shopPackage/ShopDetailPage/ShopDetailPage?id=303')
+  await expect(dialog(page)).toContainText('网络连接失败')
+  await connect()
+  await interrupt(page)
+  await expect(page.getByText('课程目录')).toBeVisible()
+  await closeNotice(page, '网络连接失败')
+
+  // only an open page loads again
+  const next = await hold(page, '/product/detail')
+  await interrupt(page)
+  await next.asked()
+})

@@ -1,9 +1,8 @@
 import { watch } from 'vue'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
+import { useGiveUp } from '@/common/hooks/useGiveUp'
 import { useRequest } from '@/common/hooks/useRequest'
 import { unlessEmpty } from '@/common/utils/loose'
-import { showModal } from '@/platform/dialogs'
-import { ShownError } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 
 interface Options<Record> {
@@ -38,17 +37,10 @@ export function useDetail<Record extends object>(
       if (title) page.setTitle(title)
       loaded?.(answer.record)
     },
-    errorCallBack(failure) {
-      if (!record.value && failure instanceof ShownError) void giveUp(failure)
-    },
+    errorCallBack: useGiveUp((): boolean => !!record.value),
   })
 
   const record = request.data
-
-  async function giveUp({ message }: Error) {
-    await showModal({ content: message })
-    page.leave()
-  }
 
   const reload = () => request.refresh()
   if (pause) onPageSettled(pause, reload)

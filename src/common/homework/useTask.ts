@@ -1,8 +1,7 @@
 import { SignedOut } from '@/common/api/request'
+import { useGiveUp } from '@/common/hooks/useGiveUp'
 import { useRequest } from '@/common/hooks/useRequest'
-import { showModal } from '@/platform/dialogs'
-import { ShownError } from '@/platform/errors'
-import { onPageShow, usePage } from '@/platform/pages'
+import { onPageShow } from '@/platform/pages'
 
 interface Options<Task> {
   loaded?: (task?: Task) => unknown
@@ -15,22 +14,14 @@ interface Options<Task> {
  * when the first load fails, the user is told and the page closes. A later failure leaves the page as it is.
  */
 export function useTask<Task>(ask: () => Promise<Task>, { loaded, isKept = () => false }: Options<Task> = {}) {
-  const page = usePage()
+  const giveUp = useGiveUp(() => !!task.data.value)
 
   const task = useRequest(ask, {
     auto: false,
     successCallBack: loaded,
-    errorCallBack(failure) {
-      // Without a signed-in user the page stays, and is empty.
-      if (task.data.value || !(failure instanceof ShownError) || failure instanceof SignedOut) return
-      void giveUp(failure)
-    },
+    // Without a signed-in user the page stays, and is empty.
+    errorCallBack: (failure) => failure instanceof SignedOut || giveUp(failure),
   })
-
-  async function giveUp({ message }: Error) {
-    await showModal({ content: message })
-    page.leave()
-  }
 
   onPageShow(() => isKept() || task.refresh())
   return task

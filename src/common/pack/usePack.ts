@@ -26,7 +26,8 @@ export function usePack(id: Loose) {
 
   async function giveUp(content: string) {
     await page.ifOnTop(() => showModal({ content }))
-    page.ifOnTop(navigateBack)
+    // The user may have left the app to turn the network on, and then the pack is there.
+    if (!record.data.value) page.ifOnTop(navigateBack)
   }
 
   // the rows say what is open to the user, which changes with him and with his membership

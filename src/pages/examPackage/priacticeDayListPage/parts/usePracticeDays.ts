@@ -1,16 +1,15 @@
 import { computed, ref, watch, type Ref } from 'vue'
 import { apiQuestionCheckDayPractice, apiQuestionDayPracticeInfoV2 } from '@/common/api/questionBank'
+import { useGiveUp } from '@/common/hooks/useGiveUp'
 import { useRequest } from '@/common/hooks/useRequest'
 import { formatToday } from '@/common/utils/dates'
 import { isOne, unlessEmpty } from '@/common/utils/loose'
 import { isWithinReach, withMakeUpMark, type PracticeDayClick } from '@/components/dayclock-calendar/makeUp'
-import { showModal } from '@/platform/dialogs'
-import { onPageShow, usePage } from '@/platform/pages'
+import { onPageShow } from '@/platform/pages'
 import { dailyButton } from './dailyButton'
 
 /** The month of a bank's daily practice, the day that is chosen in it, and what can be done with that day. */
 export function usePracticeDays(bank: Ref<number>) {
-  const page = usePage()
   const today = ref(formatToday())
   const day = ref(today.value)
   /** The calendar's choice: it doesn't follow to a day that it has refused. */
@@ -24,7 +23,7 @@ export function usePracticeDays(bank: Ref<number>) {
     transform: (answer) => ({ ...answer, monthDayData: unlessEmpty(answer.monthDayData) ?? [] }),
     successCallBack: () => (loadedMonth.value = month.value),
     // Only the first load closes the page. After a later one the button asks again.
-    errorCallBack: (error) => loadedMonth.value || showModal({ content: (error as Error).message }).then(page.leave),
+    errorCallBack: useGiveUp(() => !!loadedMonth.value),
   })
 
   const info = record.data

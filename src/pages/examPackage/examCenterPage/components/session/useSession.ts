@@ -1,4 +1,5 @@
 import { bareEntry, givenAnswers } from '@/common/practice/entry'
+import { useGiveUp } from '@/common/hooks/useGiveUp'
 import { useRequest } from '@/common/hooks/useRequest'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 import { showModal } from '@/platform/dialogs'
@@ -48,10 +49,9 @@ export function useSession(plan: SessionPlan) {
     page.leave()
   }
 
+  const giveUpOpening = useGiveUp(() => opening.state.value === 'ready')
   const opening = useRequest(open, {
-    errorCallBack(error) {
-      if (error instanceof ShownError && (hasSettings || settings === 'fatal')) void giveUp(error)
-    },
+    errorCallBack: (error) => (hasSettings || settings === 'fatal') && giveUpOpening(error),
   })
 
   onPageShow(async (reason) => {
