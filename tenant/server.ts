@@ -13,6 +13,7 @@ import { sharedCouponPage } from './seeds/benefits.ts'
 import { createOutsideOrders, giftPackagePage } from './seeds/giftPackages.ts'
 import { giveawayPage } from './seeds/giveaways.ts'
 import { invitationPage } from './seeds/invitations.ts'
+import { inManyWords } from './manyWords.ts'
 import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
 import { createRedeemCodes } from './seeds/redeemCodes.ts'
@@ -52,7 +53,7 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
       const media = mediaAt(pathname)
       const liveWeb =
         door === 'live-web' && liveWebPage(worldOf(request), rest, searchParams, request.headers.authorization)
-      if (door === 'api') sendJson(response, await answerRequest(`/${rest}`, request))
+      if (door === 'api') sendJson(response, await answerRequest(`/${rest}`, request), inManyWords)
       else if (media) sendMedia(media, request, response)
       else if (door === 'assets-server') send(response, drawPicture(pathname), 'image/svg+xml')
       else if (liveWeb) send(response, liveWeb, 'text/html')
@@ -125,7 +126,8 @@ async function bodyOf(request: IncomingMessage) {
 
 const fieldsOf = async (request: IncomingMessage) => JSON.parse((await bodyOf(request)).toString() || '{}')
 
-const sendJson = (response: ServerResponse, data: unknown) => send(response, JSON.stringify(data), 'application/json')
+const sendJson = (response: ServerResponse, data: unknown, replace?: typeof inManyWords) =>
+  send(response, JSON.stringify(data, replace), 'application/json')
 
 function send(response: ServerResponse, body: string, type: string) {
   response.setHeader('Content-Type', `${type}; charset=utf-8`)

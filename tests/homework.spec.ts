@@ -66,7 +66,7 @@ test('nothing is handed in when the film is lost that was to go with it', async 
   lose()
   await closeNotice(page, '上传失败')
   await expect(answerField(page)).toHaveValue('请看视频')
-  expect(await ask(page, '/TrainCamp/homeWork', { course_id: course })).toMatchObject({ my: null })
+  expect(await ask(page, '/TrainCamp/homeWork', { course_id: course })).toMatchObject({ my: [] })
 })
 
 test('a file of another kind is refused, with what to choose instead', async ({ page }) => {

@@ -3,6 +3,7 @@ import type { ProductReview } from '../../src/common/api/comment'
 import type { Order, UserPaths } from '../../src/common/api/user'
 import { findByMobile } from '../rules/accounts.ts'
 import { actAsMerchant } from '../rules/merchant.ts'
+import { madeHere } from '../rules/rows.ts'
 import { owner, visitor, world } from './testWorld.ts'
 
 type Detail = ReturnType<UserPaths['/user/orderDetail']>
@@ -48,7 +49,8 @@ it('takes one line of two back, pays its share into the balance, and leaves the 
   expect(await detail(sent, 2)).toMatchObject({ status: 6, detail: [{ is_refund: 1 }, { is_refund: 0 }] })
 
   merchant(sent)
-  const { status, refund } = await detail(sent, 2)
+  const { status, ...order } = await detail(sent, 2)
+  const refund = madeHere(order.refund)
   expect([status, refund]).toMatchObject([7, { refund_status: 108, is_agree: 1 }])
   expect(refund!.morerefundbacktime).toBeGreaterThan(6 * 86_400)
   merchant(sent)

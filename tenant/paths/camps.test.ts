@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import type { CampDayCourse, CampListRow } from '../../src/common/api/TrainCamp'
 import { day } from '../rules/dates.ts'
+import { madeHere } from '../rules/rows.ts'
 import { newcomer, owner, start } from './testWorld.ts'
 
 /** The period that the owner takes part in is in its twelfth day. A course's id ends with its day. */
@@ -30,7 +31,8 @@ it('turns a lesson to done when it was heard to its end, and then starts it over
 })
 
 it('turns a live lesson to done when its recording is watched', async () => {
-  const { course: live, study_done_info } = await dayCourse(5)
+  const { course, study_done_info } = await dayCourse(5)
+  const live = madeHere(course)
   expect([live!.is_join, live!.live_status, study_done_info.studynum]).toEqual([-1, 2, 0])
   await owner('/live/getBjyToken', { room_id: live!.live_room_id })
   expect(await dayCourse(5)).toMatchObject({ study_done_info: { studynum: 1 } })

@@ -4,6 +4,7 @@ import type { HeldCoupon } from '../../src/common/api/user'
 import type { MemberOffers } from '../../src/common/api/vipLevel'
 import { settle } from '../rules/cashier.ts'
 import { day } from '../rules/dates.ts'
+import { madeHere } from '../rules/rows.ts'
 import { newcomer, owner, start, world } from './testWorld.ts'
 
 type Person = typeof owner
@@ -62,7 +63,7 @@ describe('a member level', () => {
 
   it('counts before lower ones, and leaves them when it ends', async () => {
     const ends = async () =>
-      (await offers(owner)).list.flatMap(({ user_info: { open, end_time } }) => (open ? end_time : []))
+      madeHere((await offers(owner)).list)!.flatMap(({ user_info: { open, end_time } }) => (open ? end_time : []))
     const gold = day(214)
     await buyLevel(owner, 5, 30)
     expect(await ends()).toEqual([gold, day(30)])

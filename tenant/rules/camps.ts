@@ -1,4 +1,4 @@
-import type { CampDay, CampDayCourse, CampListRow, CampQuiz, HandIn, Homework } from '../../src/common/api/TrainCamp'
+import type { CampDay, CampDayCourse, CampListRow, CampQuiz, HandIn } from '../../src/common/api/TrainCamp'
 import type { Loose } from '../../src/common/api/records'
 import type { CampCourse, Library } from '../state/library.ts'
 import type { CampHandIn, User } from '../state/user.ts'
@@ -55,7 +55,7 @@ export const marked = ({ id, content, file_url, marking }: Omit<CampHandIn, 'cou
 })
 
 /** What he has handed in for a course. A practice is marked at once, a text by the teacher. */
-export function handInOf(library: Library, user: User, course: CampCourse): Homework['my'] {
+export function handInOf(library: Library, user: User, course: CampCourse): HandIn | null {
   const work = user.has.campHomework.find(isOf(course))
   if (!work) return null
   const { id, practice } = work
@@ -149,7 +149,7 @@ function studyStateOf(user: User, course: CampCourse) {
   return percent ? `已学${percent}%` : '未学习'
 }
 
-function homeworkStateOf(my: Homework['my']) {
+function homeworkStateOf(my: HandIn | null) {
   if (!my) return '待完成'
   return isSame(my.status, 1) ? '待批改' : `${my.score}分`
 }

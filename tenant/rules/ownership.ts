@@ -8,12 +8,13 @@ import { day, dayAfter } from './dates.ts'
 import { isPeriod, scheduleOf } from './periods.ts'
 import { unitPrice } from './pricing.ts'
 import { wareOf } from './products.ts'
-import { rowOf } from './rows.ts'
+import { madeHere, rowOf } from './rows.ts'
 
 /** A product, or one period of a camp, for as long as it is his. Without a period any will do. */
 export const holdingOf = (user: User | undefined, product: number, period?: number) =>
   user?.has.products.find(
-    (held) => held.product_id === product && (!period || held.product.spe?.id === period) && held.end_time >= day(),
+    (held) =>
+      held.product_id === product && (!period || madeHere(held.product.spe)?.id === period) && held.end_time >= day(),
   )
 
 /**

@@ -1,4 +1,4 @@
-import type { Loose, NumberedPage } from '../../src/common/api/records'
+import type { Loose, Maybe, NumberedPage } from '../../src/common/api/records'
 
 /** Ends a request with a business status: 400 and a message unless said otherwise. */
 export class Refused extends Error {
@@ -20,6 +20,9 @@ export const numberedPageOf = <Row>(rows: Row[], { page = 1, limit = 10 }): Numb
   current_page: page,
   last_page: Math.ceil(rows.length / limit) || 1,
 })
+
+/** A record that the tenant has made itself: in here one that is missing is null, and nothing else. */
+export const madeHere = <Record>(record: Maybe<Record> | undefined) => record as Record | null | undefined
 
 /** Ids are numbers on one side and texts on the other. */
 export const isSame = (a: Loose | undefined, b: Loose | undefined) => String(a) === String(b)

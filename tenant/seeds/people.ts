@@ -28,7 +28,7 @@ export const accountHint =
 
 /** Who has an account from the start: one who owns things, one who is new, one who grows towards a higher level. */
 export function createPeople(department?: string[]) {
-  const person = (id: number, nickname: string, mobile: string, more?: Partial<UserInfo>) =>
+  const person = (id: number, nickname: string, mobile: string, more?: Pick<UserInfo, 'base' | 'department'>) =>
     createUser({ id, nickname, mobile, avatar: `/assets-server/avatar/${id}.png`, ...more }, { password })
 
   const owner = person(10001, '李晓雯', '13800000001', {

@@ -167,7 +167,7 @@ interface TopUpInStore {
 /** Somebody who has an account, with what only the server knows of him. */
 export interface User {
   /** Staff accounts, and only they, have departments. The level is worked out when it is asked for. */
-  record: Omit<UserInfo, 'level'>
+  record: Omit<UserInfo, 'level' | 'mobile'> & { mobile?: string }
   /** The growth value that he has collected. */
   growth: number
   password?: string

@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { Loose, Paging, WatermarkRecord } from './records'
+import type { Loose, Maybe, Paging, WatermarkRecord } from './records'
 import type { Homework } from './TrainCamp'
 
 /** The kinds of clock-in tasks: written homework, questions, an exam. */
@@ -21,7 +21,7 @@ export interface ClockTaskRecord {
   /** Joined by commas. */
   question_ids?: string
   /** Of an exam: its total, its questions, and its minutes, 0 for no limit. */
-  exam?: { score: Loose; q_number: Loose; answer_time: Loose } | null
+  exam?: Maybe<{ score: Loose; q_number: Loose; answer_time: Loose }>
   /** The exam's product. */
   exam_id?: Loose
   /** 3 when the next chapter opens only above `score`. */
@@ -35,12 +35,12 @@ export interface ClockTaskRecord {
   is_repaire: Loose
   repaire_count: Loose
   /** The user's attempt. `status` is 1 while it is being marked, then 2. */
-  my?: { practice_id: Loose; score: Loose; status: Loose } | null
+  my?: Maybe<{ practice_id: Loose; score: Loose; status: Loose }>
 }
 
 export interface ClockDayRecord {
   /** None on a day without one; or one whose id is 0. */
-  task?: ClockTaskRecord | null
+  task?: Maybe<ClockTaskRecord>
   is_unlock: Loose
   /** 1 when the user has done all tasks of the product. */
   success: Loose
@@ -61,13 +61,13 @@ export interface ClockLogRecord {
   content?: string
   file_url?: string[]
   /** Of questions and exams. */
-  practice?: {
+  practice?: Maybe<{
     show_time: string
     q_number: Loose
     score: Loose
     correct_number: Loose
     correct_rate: string
-  } | null
+  }>
 }
 
 /** A piece of written homework, with what the user has handed in. */

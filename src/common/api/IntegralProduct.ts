@@ -1,6 +1,6 @@
 import type { Destination } from './address'
 import { family } from './endpoint'
-import type { CouponSummary, Loose, Paging, ProductSummary } from './records'
+import type { CouponSummary, Loose, Maybe, Paging, ProductSummary } from './records'
 import type { Shipment } from './user'
 
 export interface IntegralProductSummary extends Partial<Pick<ProductSummary, 'product_type' | 'product_type_name'>> {
@@ -58,8 +58,8 @@ export interface IntegralOrderDetail extends Omit<IntegralOrderSummary, 'id' | '
   /** 1 while it waits to be shipped. */
   status: Loose
   /** Only once it is shipped. */
-  express_info?: Shipment | null
-  user_address?: Destination | null
+  express_info?: Maybe<Shipment>
+  user_address?: Maybe<Destination>
 }
 
 export interface IntegralProductPaths {

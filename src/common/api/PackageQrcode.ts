@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { CouponSummary, Loose, PackageCouponEntry, ProductSummary } from './records'
+import type { CouponSummary, Loose, Maybe, PackageCouponEntry, ProductSummary } from './records'
 
 /** The coupons of a gift package's rule that wait for the user. */
 export interface PackageCouponRule {
@@ -51,7 +51,7 @@ export interface GiftPackageRule {
     detail: Pick<CouponSummary, 'discount_amount' | 'min_pay_amount'>
   }[]
   gift_integral: Loose
-  vip?: GiftMembership | null
+  vip?: Maybe<GiftMembership>
   product: (Pick<ProductSummary, 'product_type' | 'product_type_name' | 'img' | 'sale_price'> & {
     product_id: Loose
     product_name: string

@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { Loose, Paging, PaymentResult, PayType } from './records'
+import type { Loose, Maybe, Paging, PaymentResult, PayType } from './records'
 import type { CardRules, SchedulePrice } from './ScheduleCard'
 import type { CampusRecord, Position, ScheduleCourseRecord } from './scheduleIndex'
 import type { ScheduleDateEntry, ScheduleTeacherRecord } from './ScheduleTeacher'
@@ -38,7 +38,7 @@ export interface ClassTimeRecord {
   /** A short label; may be empty. */
   title_pre: string
   tags: string[]
-  teacher?: ScheduleTeacherRecord | null
+  teacher?: Maybe<ScheduleTeacherRecord>
   assistant?: ScheduleTeacherRecord[]
   /** 1 when it can be booked. Otherwise `btn_status` is 1 for who has a booking to sign in to, which `order_id` names. */
   can_buy: Loose
@@ -51,7 +51,7 @@ export interface ClassTimeRecord {
   rest_number: Loose
   course: { difficulty_level: Loose }
   /** Of a pack. */
-  ctable?: CoursePack | null
+  ctable?: Maybe<CoursePack>
 }
 
 export interface ClassTimeDetail extends Omit<ClassTimeRecord, 'course'> {
@@ -82,7 +82,7 @@ export interface ClassTimeDetail extends Omit<ClassTimeRecord, 'course'> {
 export interface ScheduleCourseDetail extends Omit<ScheduleCourseRecord, 'abstract'> {
   sale_price: Loose
   class_type: Loose
-  ctable?: CoursePack | null
+  ctable?: Maybe<CoursePack>
   dates_array: ScheduleDateEntry[]
   class_table_id: Loose
   /** Both are rich text. */
@@ -112,7 +112,7 @@ export interface BookingPreview extends Pick<
   'class_type' | 'face' | 'list_name' | 'class_time_date' | 'start_time' | 'end_time' | 'duration' | 'ctable'
 > {
   room: { name: string; shop: { name: string; address: string } }
-  teacher?: Pick<ScheduleTeacherRecord, 'avatar' | 'nickname'> | null
+  teacher?: Maybe<Pick<ScheduleTeacherRecord, 'avatar' | 'nickname'>>
   assistant?: Pick<ScheduleTeacherRecord, 'avatar' | 'nickname'>[]
   /** The most seats that one booking may take, or 0; and the seats that are left. */
   single_seat: Loose

@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { Loose, Paging } from './records'
+import type { Loose, Maybe, Paging } from './records'
 import type { ScheduleCardItem } from './ScheduleCard'
 
 /** An offer whose price friends can bring down. */
@@ -32,7 +32,7 @@ export interface ScheduleHaggleDetail extends BargainRecord {
   /** Rich text. */
   buy_agreement: string
   /** The viewer's own, with an id above 0 once there is one. */
-  order?: BargainOrder | null
+  order?: Maybe<BargainOrder>
   template_one: Loose
 }
 

@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { Loose, Paging, PaymentResult, PayType } from './records'
+import type { Loose, Maybe, Paging, PaymentResult, PayType } from './records'
 import type { ScheduleCardItem } from './ScheduleCard'
 import type { CoursePack, ScheduleCalendarDay } from './ScheduleCourse'
 import type { Position } from './scheduleIndex'
@@ -37,10 +37,10 @@ export interface BookedClass {
   class_type: Loose
   type_name: string
   course: { name: string; head_imgs: string[]; tags: string[]; difficulty_level: Loose }
-  ctable?: CoursePack | null
+  ctable?: Maybe<CoursePack>
   /** In minutes. */
   duration: Loose
-  teacher?: Face | null
+  teacher?: Maybe<Face>
   assistant?: (Face & { id: number })[]
 }
 
@@ -127,7 +127,7 @@ export interface ScheduleOrderPaths {
   '/ScheduleOrder/detail': (sent: { order_id?: Loose }) => ScheduleOrderRecord
   '/ScheduleOrder/courseSign': (sent: { order_id: Loose }) => unknown
   /** Without a date it is today's. `status` 1 leaves those that wait for a sign-in. */
-  '/ScheduleOrder/timetable': (sent: Paging & { date?: string; status?: Loose }) => { list: TimetableEntry[] }
+  '/ScheduleOrder/timetable': (sent: Paging & { date?: string; status?: Loose }) => { list: Maybe<TimetableEntry[]> }
   /** So many days from a date on, or its month. */
   '/ScheduleOrder/getMonthCalendar': (sent: { date: string; day_number?: string }) => ScheduleCalendarDay[]
   '/ScheduleOrder/refundReasons': () => string[]

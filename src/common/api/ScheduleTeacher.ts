@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { Loose, Paging } from './records'
+import type { Loose, Maybe, Paging } from './records'
 import type { CampusRecord } from './scheduleIndex'
 
 /** One of the days in a timetable. `value` is the date as it is sent. */
@@ -16,7 +16,7 @@ export interface ScheduleTeacherRecord {
   nickname: string
   /** Above 0 for who holds a level. */
   level_id: Loose
-  level?: { level: Loose; level_color: string; name: string } | null
+  level?: Maybe<{ level: Loose; level_color: string; name: string }>
   brief: string
   tags: string[]
   /** The classes that he has given. */

@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { Loose, Paging, WatermarkRecord } from './records'
+import type { Loose, Maybe, Paging, WatermarkRecord } from './records'
 import type { Lesson } from './study'
 
 /** A lesson of a camp's period. */
@@ -7,7 +7,7 @@ export interface CampCourse {
   id: number
   title: string
   type_name: string
-  material?: { file_type: string; time?: Loose; time_str?: string } | null
+  material?: Maybe<{ file_type: string; time?: Loose; time_str?: string }>
   /** 1 for a trial lesson. */
   is_watch: Loose
 }
@@ -37,9 +37,9 @@ interface Assignment {
 /** What a teacher has given out, with the pictures, the film and the sound that belong to it. */
 export interface Homework extends Assignment {
   img_urls?: string[]
-  video?: { url: string } | null
-  audio?: { url: string; last_time?: Loose; original_name?: string } | null
-  my?: HandIn | null
+  video?: Maybe<{ url: string }>
+  audio?: Maybe<{ url: string; last_time?: Loose; original_name?: string }>
+  my?: Maybe<HandIn>
 }
 
 export interface CampDay {
@@ -53,11 +53,11 @@ export interface CampDay {
   is_course: Loose
 }
 
-interface DayLesson extends Omit<CampCourse, 'is_watch'> {
+export interface DayLesson extends Omit<CampCourse, 'is_watch'> {
   /** "video", "audio" or "live". */
   course_type: string
   date: string
-  homework?: (Assignment & { my?: HandIn | null }) | null
+  homework?: Maybe<Assignment & { my?: Maybe<HandIn> }>
   /** Any text means that there is a quiz. */
   language_points?: string
   start_time?: string
@@ -82,7 +82,7 @@ export interface CampDayCourse {
   study_done_info: { studynum: Loose; homeword: Loose; languagenum: Loose }
   product: WatermarkRecord
   /** None on a day off, or one whose id is 0. */
-  course?: DayLesson | null
+  course?: Maybe<DayLesson>
 }
 
 /** A period's lesson as its three lists tell of it. */
@@ -95,8 +95,8 @@ export interface CampListRow extends Omit<CampCourse, 'is_watch'> {
   product_attr_id: Loose
   course_status_done: Loose
   course_status_str: string
-  homework?: Assignment | null
-  my?: HandIn | null
+  homework?: Maybe<Assignment>
+  my?: Maybe<HandIn>
   status_str: string
   waterinfo?: WatermarkRecord
   language_points?: string
@@ -145,7 +145,7 @@ export interface TrainCampPaths {
   '/TrainCamp/getSource': (sent: { id: Loose; attr_id: Loose; product_id: Loose }) => {
     id: Loose
     material: Lesson & { time: Loose }
-    study?: { last_time: Loose } | null
+    study?: Maybe<{ last_time: Loose }>
   }
   '/TrainCamp/homeWork': (sent: { course_id: Loose }) => Homework
   '/TrainCamp/points': (sent: { course_id: Loose }) => CampQuiz

@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { Loose, Paging, PaymentResult, PayType, ProductSummary } from './records'
+import type { Loose, Maybe, Paging, PaymentResult, PayType, ProductSummary } from './records'
 
 export interface ArticleCategory {
   id: number
@@ -27,7 +27,7 @@ export interface ArticleRecord extends Pick<ArticleSummary, 'id' | 'title' | 'ca
   /** 0 while this reader may see its opening only. */
   open_show: Loose
   /** The teacher whose contacts may read it. */
-  department_user?: { qr_code: string } | null
+  department_user?: Maybe<{ qr_code: string }>
   price: Loose
   products: ProductSummary[]
   like: Loose

@@ -1,6 +1,6 @@
 import { family, type CallOptions } from './endpoint'
 import type { DefaultHomeData, PageTemplate } from './pageTemplate'
-import type { CouponSummary, Loose } from './records'
+import type { CouponSummary, Loose, Maybe } from './records'
 
 export interface ColorStyle {
   /** Prices, buttons, active tabs and tags. */
@@ -58,7 +58,7 @@ export type TextSetting =
 
 /** What the "my" tab offers to learn with: a list for each page to be swiped to, and how many there are in all. */
 export interface StudyServices {
-  list: { name: string; icon: string; path_url: string }[][]
+  list: Maybe<{ name: string; icon: string; path_url: string }[][]>
   number: number
 }
 

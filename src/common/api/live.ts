@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { Loose, Paging } from './records'
+import type { Loose, Maybe, Paging } from './records'
 
 /** Who the signed-in user is in the vendor's rooms. */
 export interface LiveRoomUser {
@@ -19,7 +19,7 @@ export interface LiveLesson {
   live_time: string
   /** 0 without one. */
   main_teacher_id?: Loose
-  mainTeacher?: { avatar: string; nickname: string } | null
+  mainTeacher?: Maybe<{ avatar: string; nickname: string }>
   room_id: Loose
   /** 1 the room is open, 0 it will be, below that it is over. */
   is_join: Loose
@@ -30,7 +30,7 @@ export interface LiveLesson {
   playback_status_str: string
   /** Of the present group of a class alone. */
   class_status?: Loose
-  video?: { video_length: string } | null
+  video?: Maybe<{ video_length: string }>
   baijiayun_user: LiveRoomUser
 }
 

@@ -1,6 +1,6 @@
 import { family } from './endpoint'
 import type { MemberOffer } from './productDetail'
-import type { Loose, PaymentResult, PayType, ProductSummary, UsableCoupon } from './records'
+import type { Loose, Maybe, PaymentResult, PayType, ProductSummary, UsableCoupon } from './records'
 
 /** So many pieces of one specification. */
 export interface OrderLine {
@@ -82,7 +82,7 @@ export interface OrderPreview {
   user_coupon?: UsableCoupon[]
   /** The coupon that these amounts count with, or 0. */
   coupon_id: Loose
-  vip_recommend?: OrderOffer | null
+  vip_recommend?: Maybe<OrderOffer>
 }
 
 export interface OrderPaths {

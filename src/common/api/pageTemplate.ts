@@ -1,11 +1,11 @@
 /** What the tenant's page editor writes. A person types it in: any setting may be missing, and a list may be null. */
-import type { Loose, ProductSummary } from './records'
+import type { Loose, Maybe, ProductSummary } from './records'
 
 export interface PageTemplate {
   /** 1: the page is drawn from the template; 2: the home tab shows its default layout. */
   customerHomePage: Loose
   /** `headerPosition` 0 puts `name` at the top, 1 the header in the place of the search widget. */
-  templateJson?: { name?: string; headerPosition?: Loose } | null
+  templateJson?: Maybe<{ name?: string; headerPosition?: Loose }>
   component?: TemplateItem[] | null
 }
 

@@ -1,6 +1,6 @@
 import { family } from './endpoint'
 import type { MemberOffer } from './productDetail'
-import type { CouponSummary, Loose, Paging, PaymentResult, PayType, ProductSummary } from './records'
+import type { CouponSummary, Loose, Maybe, Paging, PaymentResult, PayType, ProductSummary } from './records'
 
 /** A coupon that is sold. */
 export interface ProductCouponSummary extends Pick<
@@ -34,7 +34,7 @@ export interface ProductCouponDetail {
   after_sales_service: Loose
   /** Rich text. */
   content: string
-  vip_recommend?: MemberOffer | null
+  vip_recommend?: Maybe<MemberOffer>
 }
 
 /** What a user gets for the friends whom he invites. */

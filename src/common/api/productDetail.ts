@@ -1,5 +1,5 @@
 /** What the product pages are drawn from. The server builds these records anew for each user. */
-import type { CouponSummary, Loose, ProductSpec, ProductSummary, UsableCoupon, WatermarkRecord } from './records'
+import type { CouponSummary, Loose, Maybe, ProductSpec, ProductSummary, UsableCoupon, WatermarkRecord } from './records'
 
 /** The member level or the savings card that would make a product cheaper. */
 export interface MemberOffer {
@@ -35,10 +35,10 @@ export interface CampPeriod extends ProductSpec {
 interface Prices {
   specs: ProductSpec[]
   /** The ends are in seconds since the epoch. */
-  seckill?: { seckill_price: Loose; detail?: { name: string; end_time: number } } | null
-  discount?: { detail?: { tag: string; end_time: number } } | null
+  seckill?: Maybe<{ seckill_price: Loose; detail?: { name: string; end_time: number } }>
+  discount?: Maybe<{ detail?: { tag: string; end_time: number } }>
   is_member_discount: Loose
-  vip_recommend?: MemberOffer | null
+  vip_recommend?: Maybe<MemberOffer>
   /** 1 when the level `show_level_id` may study it for nothing. */
   is_show_userlevel?: Loose
   show_level_id?: Loose
@@ -59,7 +59,7 @@ interface Ownership {
   is_collect: Loose
   /** 1 when the join-the-group activity that the page was opened for gives it away. */
   workchatstatus?: Loose
-  workchat?: { name: string } | null
+  workchat?: Maybe<{ name: string }>
 }
 
 interface Extras {
@@ -155,7 +155,7 @@ interface GoodsFacts {
   main_video?: string
   expect_shipping_time?: string
   shipping_fee?: Loose
-  after_sales_service?: { seven_day_no_reason_return: Loose } | null
+  after_sales_service?: Maybe<{ seven_day_no_reason_return: Loose }>
 }
 
 export interface ProductDetail

@@ -1,6 +1,6 @@
 import type { AssessDimension } from './AssessAnalysis'
 import { family } from './endpoint'
-import type { Loose, Paging } from './records'
+import type { Loose, Maybe, Paging } from './records'
 
 /** The kinds of practice. "exam" and "practice" are a bank's mock exams and past papers, "professional" an exam product. */
 export type PracticeType =
@@ -41,7 +41,7 @@ export interface QuestionRecord {
   answer: Answer
   analyze: string
   /** Only when asked for with a practice that holds an answer. */
-  user_answer?: { answer: Answer } | null
+  user_answer?: Maybe<{ answer: Answer }>
   right_rate: Loose
   answer_count: Loose
 

@@ -1,7 +1,7 @@
 /** The part of the question family that tells what a bank holds, and where the user stands in it. */
 import { family } from './endpoint'
 import type { Link } from './indexFamily'
-import type { Loose, NumberedPage, Paging, PaymentResult, PayType, ProductSummary } from './records'
+import type { Loose, Maybe, NumberedPage, Paging, PaymentResult, PayType, ProductSummary } from './records'
 
 /** How the user stands with a bank or a paper. */
 export const AccessCode = { closed: 0, open: 1, forMembers: 2, soldAlone: 3 } as const
@@ -60,7 +60,7 @@ export interface BankTask {
 }
 
 export interface BankHome {
-  test_info?: { name: string; diff_day: Loose } | null
+  test_info?: Maybe<{ name: string; diff_day: Loose }>
   nav: BankNavItem[]
   /** The ranks are the percent of users whom this one beats. The rest is today's. */
   statistics: { count_rank: Loose; rate_rank: Loose; total_count: Loose; right_count: Loose; rate: Loose }
@@ -140,7 +140,7 @@ export interface ChapterQuery {
 }
 
 export interface QuestionBankPaths {
-  '/question/questionNames': (sent: { id?: Loose; cat_id: 0 }) => { list: BankEntry[] }
+  '/question/questionNames': (sent: { id?: Loose; cat_id: 0 }) => { list: Maybe<BankEntry[]> }
   /** Keeps the user's order of banks, and which of them he has hidden. */
   '/question/joinQuestionLog': (sent: { id: Loose; content: BankEntry[] }) => unknown
   '/question/index': (sent: { id: Loose; version: 2; page: 1 }) => BankHome
@@ -150,7 +150,7 @@ export interface QuestionBankPaths {
   /** Ten a page. Version 3 answers them bare. */
   '/question/chapters': (
     sent: ChapterQuery & { version: 3 | 4 },
-  ) => ChapterRecord[] | { list: ChapterRecord[]; power: Loose }
+  ) => ChapterRecord[] | { list: Maybe<ChapterRecord[]>; power: Loose }
   '/question/resetChapterProcess': (sent: { chapter_id: Loose }) => unknown
   '/question/wrongChapters': (sent: ChapterQuery & Paging) => { list: NumberedPage<WrongChapter>; power: Loose }
 
@@ -176,8 +176,8 @@ export interface QuestionBankPaths {
   '/question/intelligent': (sent: { lib_id?: Loose; chapter_ids: string; limit: number; version: 2 }) => number[]
 
   '/question/rank': (sent: { product_id?: Loose; type: 'correct_count'; limit: number }) => {
-    list: BankRankRow[]
-    my?: Partial<BankRankRow>
+    list: Maybe<BankRankRow[]>
+    my?: Maybe<Partial<BankRankRow>>
   }
 }
 
@@ -185,7 +185,7 @@ const endpoint = family<QuestionBankPaths>()
 
 interface ApiQuestionChapters {
   (sent: ChapterQuery & { version: 3 }, once?: { mask?: boolean }): Promise<ChapterRecord[]>
-  (sent: ChapterQuery & { version: 4 }): Promise<{ list: ChapterRecord[]; power: Loose }>
+  (sent: ChapterQuery & { version: 4 }): Promise<{ list: Maybe<ChapterRecord[]>; power: Loose }>
 }
 
 export const apiQuestionDayPracticeLog = endpoint('/question/dayPracticeLog')

@@ -2,6 +2,9 @@
 
 export type Loose = number | string
 
+/** A record that may be missing. The server has many words for that, `[]` among them, so `unlessEmpty` reads it first. */
+export type Maybe<Record> = Record | null | '' | false | []
+
 /** Which part of a long list is asked for: the first ten rows unless said otherwise. */
 export interface Paging {
   page?: number
@@ -112,7 +115,7 @@ export interface ProductSummary {
   is_discount?: Loose
   is_presale?: Loose
   is_user_free?: Loose
-  coupon?: CouponSummary | null
+  coupon?: Maybe<CouponSummary>
   multi_item_discount?: MultiItemRule[]
   /** What exams, clock-in products and assessments show on their tile instead of a picture. */
   sub_title?: string

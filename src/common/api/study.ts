@@ -1,6 +1,6 @@
 import { family } from './endpoint'
 import type { LessonFileType } from './productDetail'
-import type { Loose } from './records'
+import type { Loose, Maybe } from './records'
 
 export interface StudyStatistics {
   /** Days of study, questions answered, minutes of study. */
@@ -26,7 +26,7 @@ export interface Lesson {
   /** Rich text. */
   content?: string
   /** The live-class vendor's ids of a lesson that was once live. */
-  video?: { video_id: Loose; player_token: string } | null
+  video?: Maybe<{ video_id: Loose; player_token: string }>
 }
 
 export interface StudyPaths {

@@ -1,7 +1,7 @@
 import type { Destination } from './address'
 import { family } from './endpoint'
 import type { PracticeType } from './question'
-import type { Loose, Paging, ProductSummary } from './records'
+import type { Loose, Maybe, Paging, ProductSummary } from './records'
 
 export interface UserLevel {
   id: Loose
@@ -26,9 +26,9 @@ export interface UserInfo {
   /** The name that notes, rankings and reports show. */
   nickname_two?: string
   avatar?: string
-  mobile?: string
+  mobile?: Loose
   state?: Loose
-  level?: UserLevel
+  level?: Maybe<UserLevel>
   /** `integral` is the balance of points. */
   base?: { real_name?: string; id_card?: string; birthday?: string; integral?: Loose }
   /** The names of a staff account's departments. */
@@ -45,7 +45,7 @@ export interface OwnedProduct {
   end_time: string
   product: ProductSummary & {
     /** The training camp's period that the user has joined. */
-    spe?: { id: number; name: string; stage_str: string }
+    spe?: Maybe<{ id: number; name: string; stage_str: string }>
   }
 }
 
@@ -97,9 +97,9 @@ export interface Order {
   confirm_time: string
   /** Seconds left to pay. */
   overtime?: number
-  user_address?: Destination
+  user_address?: Maybe<Destination>
   /** Empty before anything has been shipped. */
-  express_info?: Shipment | ''
+  express_info?: Maybe<Shipment>
   /** Above 0 when there is an after-sale history. */
   hasrefund: Loose
   /** 1 when some, and when all lines are physical goods. */
@@ -145,7 +145,7 @@ export interface CertificateRecord {
 export interface GiftRecord {
   id: number
   product: ProductSummary
-  specs?: { id: number; name: string } | null
+  specs?: Maybe<{ id: number; name: string }>
   can_receive: Loose
   is_receive: Loose
   /** Empty when the gift doesn't expire. */
@@ -222,7 +222,7 @@ export interface RefundRecord {
   back_address?: string
   back_name?: string
   back_phone?: string
-  return_shipping?: { express: string; number: string }
+  return_shipping?: Maybe<{ express: string; number: string }>
 }
 
 export interface PastRefund {
@@ -251,7 +251,7 @@ export interface IncomeSummary {
   total_amount: Loose
   get_amount: Loose
   frozen_amount: Loose
-  alipay?: { real_name: string; alipay_no: string }
+  alipay?: Maybe<{ real_name: string; alipay_no: string }>
 }
 
 export interface IncomeEntry {
@@ -331,7 +331,7 @@ export interface UserPaths {
   '/user/orderDetail': (sent: { id: Loose; show_refund_text?: 1 | 2 }) => Order & {
     refundtext?: string[]
     can_refund_money?: Loose
-    refund?: RefundRecord
+    refund?: Maybe<RefundRecord>
   }
   '/user/cancelreson': () => string[]
   '/user/cancelOrder': (sent: { order_id: Loose; text?: string }) => unknown

@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { GrantedCoupon, Loose, PaymentResult, PayType, ProductSummary } from './records'
+import type { GrantedCoupon, Loose, Maybe, PaymentResult, PayType, ProductSummary } from './records'
 
 /** A term for which a paid level is opened or renewed. */
 export interface LevelPlan {
@@ -92,7 +92,7 @@ export interface SavingsCard {
 }
 
 export interface MemberOffers {
-  list: MemberLevel[]
+  list: Maybe<MemberLevel[]>
   cards: SavingsCard[]
   user_exp: Loose
   /** For the payment sheet. */

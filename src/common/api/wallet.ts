@@ -1,5 +1,5 @@
 import { family } from './endpoint'
-import type { GrantedCoupon, Loose, Paging, PaymentResult, PayType } from './records'
+import type { GrantedCoupon, Loose, Maybe, Paging, PaymentResult, PayType } from './records'
 
 /** An amount to top up the wallet with, and what comes along. */
 export interface RechargePackage {
@@ -17,7 +17,7 @@ export interface RechargePackage {
 
 export interface WalletIndex {
   user_money: Loose
-  list: RechargePackage[]
+  list: Maybe<RechargePackage[]>
   /** The packages' products in the phone's store. */
   product_ids: string[]
 }

@@ -1,4 +1,5 @@
 import type { Ref } from 'vue'
+import type { Maybe } from '@/common/api/records'
 import type { HandIn } from '@/common/api/TrainCamp'
 import { useSending } from '@/common/hooks/useSending'
 import { unlessEmpty } from '@/common/utils/loose'
@@ -7,7 +8,7 @@ import { TransportError } from '@/platform/http'
 import { masked } from '@/platform/masked'
 
 interface Task {
-  data: Ref<{ my?: HandIn | null } | undefined>
+  data: Ref<{ my?: Maybe<HandIn> } | undefined>
   refresh: () => Promise<unknown>
 }
 

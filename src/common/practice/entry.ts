@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import type { Answer, GivenAnswer, PracticeType, QuestionOption, QuestionRecord } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
-import { asNumber, sameId } from '@/common/utils/loose'
+import { asNumber, sameId, unlessEmpty } from '@/common/utils/loose'
 
 /** Not answered, an answer is being entered, or it is settled. */
 export type AnswerState = 'NOTHING' | 'DOING' | 'COMPLETE'
@@ -89,7 +89,7 @@ export function completeEntry(
 ) {
   Object.assign(entry, contentOf(record, group))
   if (!entry.state) {
-    const held = record.user_answer?.answer
+    const held = unlessEmpty(record.user_answer)?.answer
     entry.state = held ? 'COMPLETE' : 'NOTHING'
     if (held && !hasAnswer(entry.input)) entry.input = held
   }

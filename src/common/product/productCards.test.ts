@@ -21,7 +21,7 @@ it.each<[Card, object, keyof typeof displays, string | undefined]>([
   ['course', { sale_price: '0.00' }, 'shop', '限免'],
   ['course', { sale_price: '12.50' }, 'college', undefined],
   ['gao', { sale_price: 12.5 }, 'college', undefined],
-  ['gao', { sale_price: '' }, 'shop', '免费'],
+  ['gao', { sale_price: '' }, 'shop', undefined],
   ['entity', { sale_price: '12.50' }, 'college', '¥12.50'],
   ['entity', { sale_price: '0.00' }, 'shop', '¥免费'],
   ['entity3', { sale_price: 0 }, 'iPhone with payment', '免费'],

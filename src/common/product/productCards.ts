@@ -1,5 +1,5 @@
 import { ProductType, type CouponSummary, type Loose, type ProductSummary } from '@/common/api/records'
-import { aboveZero, asNumber, isOne, isValue } from '@/common/utils/loose'
+import { aboveZero, asNumber, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 
 /** What the global store knows that decides about prices and tags. */
 export interface Display {
@@ -127,7 +127,7 @@ export function priceBy(
   if (nothingPaid && pricedOnIos && !pricedOnIos.includes(Number(kind))) return undefined
 
   // what the server leaves out isn't known to be free
-  if (value === undefined || value === null) return undefined
+  if (unlessEmpty(value) === undefined) return undefined
 
   const isFree = Number(value) === 0
   const hasSign = !display.isIos && (!isFree || signBeforeFree)

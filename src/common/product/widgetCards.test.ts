@@ -18,7 +18,7 @@ it.each<[Parameters<typeof widgetPrice>[0], Loose, Loose | undefined, keyof type
   ['course', 3, '0.00', 'shop', '限免'],
   ['course', 3, -1, 'shop', '限免'],
   ['course', 3, undefined, 'shop', undefined],
-  ['course', 3, '', 'shop', '限免'],
+  ['course', 3, '', 'shop', undefined],
   ['course', 6, '29.90', 'college', undefined],
   ['course', '4', '29.90', 'iPhone', undefined],
   ['course', 5, 0, 'iPhone', undefined],
@@ -39,6 +39,7 @@ it.each<[Parameters<typeof widgetPrice>[0], Loose, Loose | undefined, keyof type
 it.each([
   [200, '200积分'],
   ['0', '限免'],
+  ['', undefined],
   [undefined, undefined],
 ])('a price of %s points reads %s', (price, text) => {
   expect(pointsPrice(product({ price }))?.amount).toBe(text)

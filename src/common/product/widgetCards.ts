@@ -42,7 +42,7 @@ export function widgetPrice(
 }
 
 export function pointsPrice({ price }: PointsItem): ShownPrice | undefined {
-  if (price === undefined || price === null) return undefined
+  if (unlessEmpty(price) === undefined) return undefined
   return { sign: '', amount: aboveZero(price) ? `${price}积分` : '限免' }
 }
 

@@ -1,11 +1,11 @@
 import type { SeckillItem } from '@/common/api/product'
 import type { Loose } from '@/common/api/records'
 import type { Display, ShownPrice } from '@/common/product/productCards'
-import { aboveZero, isValue } from '@/common/utils/loose'
+import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
 
 /** An amount of a seckill or a discount as it was sent, 0 too. A saving, a former price and a price tag always show. */
 export function saleAmount(value: Loose | null | undefined, { isIos }: Display): ShownPrice | undefined {
-  if (value === undefined || value === null || value === '') return undefined
+  if (unlessEmpty(value) === undefined) return undefined
   return { sign: isIos ? '' : '¥', amount: String(value) }
 }
 

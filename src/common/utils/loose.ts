@@ -17,7 +17,7 @@ export const atCode = <Row>(table: Row[], code: unknown) => table.find((_, posit
 export const sameId = (a: unknown, b: unknown) => a !== undefined && a !== null && String(a) === String(b)
 
 /** The rows of what should be a list, without holes. */
-export const listOf = <Row>(rows?: (Row | null)[] | null) =>
+export const listOf = <Row>(rows?: (Row | null | undefined)[] | null | '' | false) =>
   Array.isArray(rows) ? rows.filter((row): row is Row => !!row) : []
 
 /**
@@ -26,5 +26,5 @@ export const listOf = <Row>(rows?: (Row | null)[] | null) =>
  */
 export function unlessEmpty<Answer>(answer: Answer) {
   const isEmpty = typeof answer === 'object' ? !Object.keys(answer ?? {}).length : !answer && answer !== 0
-  return isEmpty ? undefined : (answer as Exclude<Answer, null | false | ''>)
+  return isEmpty ? undefined : (answer as Exclude<Answer, null | false | '' | []>)
 }

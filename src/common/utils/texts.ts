@@ -24,7 +24,10 @@ export function getRateBubbleOffset(rate: number | string): number | undefined {
 }
 
 /** A phone number whose middle stays hidden: 138****5678. A short one is shown whole. */
-export const maskPhone = (phone = '') => (phone.length < 7 ? phone : `${phone.slice(0, 3)}****${phone.slice(-4)}`)
+export function maskPhone(phone: string | number = '') {
+  const digits = String(phone)
+  return digits.length < 7 ? digits : `${digits.slice(0, 3)}****${digits.slice(-4)}`
+}
 
 /** What is typed or pasted as a mobile number, down to its eleven digits: +86 138 0013 8000 reads 13800138000. */
 export const mobileDigits = (typed: string) =>

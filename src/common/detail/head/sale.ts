@@ -1,16 +1,16 @@
 import type { ProductDetail } from '@/common/api/productDetail'
-import { asNumber, isOne } from '@/common/utils/loose'
+import { asNumber, isOne, unlessEmpty } from '@/common/utils/loose'
 
 export type Sale = NonNullable<ReturnType<typeof saleOf>>
 
 /** The promotion that runs on a product. A seckill goes before a discount. */
 export function saleOf(product: ProductDetail) {
   if (isOne(product.is_seckill)) {
-    const { detail, seckill_price: price } = product.seckill ?? {}
+    const { detail, seckill_price: price } = unlessEmpty(product.seckill) ?? {}
     return { isSeckill: true, label: '秒杀价', price, formerPrice: product.original_price, name: detail?.name, detail }
   }
   if (!isOne(product.is_discount)) return undefined
-  const detail = product.discount?.detail
+  const detail = unlessEmpty(product.discount)?.detail
   const formerPrice = product.specs?.[0]?.sale_price
   return { isSeckill: false, label: '折后价', price: product.sale_price, formerPrice, name: detail?.tag, detail }
 }

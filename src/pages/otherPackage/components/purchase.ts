@@ -3,7 +3,7 @@ import type { ProductPage } from '@/common/detail/useProductPage'
 import { openOrderPage } from '@/common/purchase/order'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
-import { aboveZero, listOf } from '@/common/utils/loose'
+import { aboveZero, listOf, unlessEmpty } from '@/common/utils/loose'
 
 /** Buys an exam or a clock-in product, which leaves nothing to choose. What costs nothing is claimed. */
 export function buyAtOnce({ product, couponId, claimFree }: ProductPage) {
@@ -22,5 +22,5 @@ export function buyText(
 ) {
   if (!isLogin) return '立即购买'
   if (!aboveZero(sale_price)) return '免费领取'
-  return `立即购买${aboveZero(coupon?.id) ? '(券后)' : ''}${yuan} ${sale_price}`
+  return `立即购买${aboveZero(unlessEmpty(coupon)?.id) ? '(券后)' : ''}${yuan} ${sale_price}`
 }

@@ -1,7 +1,7 @@
 import type { ClockTaskRecord } from '@/common/api/Clock'
 import type { Loose } from '@/common/api/records'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
-import { isValue } from '@/common/utils/loose'
+import { isValue, unlessEmpty } from '@/common/utils/loose'
 
 /** The pages on which the tasks of a clock-in plan are done, and looked at afterwards. */
 
@@ -29,9 +29,11 @@ export const openExam = ({ id, exam_id }: ClockTaskRecord, last_practice_id?: Lo
     target_id: id,
   })
 
-export const openPracticeReport = ({ my }: ClockTaskRecord) => openSession('TestReportPage', { id: my?.practice_id })
+export const openPracticeReport = ({ my }: ClockTaskRecord) =>
+  openSession('TestReportPage', { id: unlessEmpty(my)?.practice_id })
 
-export const openExamReport = ({ my }: ClockTaskRecord) => openSession('examReportPage', { id: my?.practice_id })
+export const openExamReport = ({ my }: ClockTaskRecord) =>
+  openSession('examReportPage', { id: unlessEmpty(my)?.practice_id })
 
 export const openHomework = ({ id }: ClockTaskRecord) =>
   goPageWithLogin({ url: '/pages/otherPackage/clockChaptersPage/clockHomeworkPage', params: { id } })

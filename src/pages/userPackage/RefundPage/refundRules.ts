@@ -55,7 +55,8 @@ export function progressBlocks(order: OrderState, refund: RefundState) {
   const isOpen = isValue(order.status, 6) || isValue(order.status, 7)
   const isAboutMoney = isOpen && refund.type !== 'BARTER'
   const sendsGoods = refund.type !== 'REFUND'
-  const isParcelMissing = sendsGoods && !unlessEmpty(refund.return_shipping)
+  const parcel = sendsGoods ? unlessEmpty(refund.return_shipping) : undefined
+  const isParcelMissing = sendsGoods && !parcel
   return {
     countdown: isOpen && aboveZero(refund.morerefundbacktime),
     news: isAboutMoney ? news[Number(refund.refund_status)] : undefined,
@@ -64,7 +65,7 @@ export function progressBlocks(order: OrderState, refund: RefundState) {
     paidBack: isValue(order.status, 8) || isPaidBack(refund),
     parcelForm: isParcelMissing && isOne(refund.is_agree),
     parcelButton: isParcelMissing && isValue(refund.refund_status, 108),
-    parcel: sendsGoods && !isParcelMissing,
+    parcel,
     receiptButton: sendsGoods && isValue(refund.refund_status, 114),
   }
 }

@@ -1,6 +1,7 @@
 import type { CampCourse } from '@/common/api/TrainCamp'
-import type { Loose, WatermarkRecord } from '@/common/api/records'
+import type { Loose, Maybe, WatermarkRecord } from '@/common/api/records'
 import type { PageParams } from '@/common/utils/goPage'
+import { unlessEmpty } from '@/common/utils/loose'
 
 /** Where a camp's home and its lists both lead. */
 export interface Way {
@@ -39,11 +40,11 @@ export const recordedLesson = (
   { product_id, attr_id, currentIndex }: LessonPlace,
 ): Way => ({
   url: '/pages/shopPackage/MediaStudyPage/MediaStudyCampPage',
-  params: { id, goodsId: product_id, currentIndex, attr_id, type: material?.file_type },
+  params: { id, goodsId: product_id, currentIndex, attr_id, type: unlessEmpty(material)?.file_type },
 })
 
 interface QuestionHomework {
-  course: { id: number; date: string; homework?: { question_ids?: string } | null }
+  course: { id: number; date: string; homework?: Maybe<{ question_ids?: string }> }
   product_id: Loose
   water?: WatermarkRecord
   /** A practice to go on with; none or 0 for a new one. */
@@ -54,7 +55,7 @@ export const questionHomework = ({ course, product_id, water, last_practice_id }
   url: '/pages/examPackage/examCenterPage/campPracticePage',
   params: {
     target_id: course.id,
-    question_ids: course.homework?.question_ids,
+    question_ids: unlessEmpty(course.homework)?.question_ids,
     practice_title: `训练营${course.date}作业`,
     id: product_id,
     last_practice_id,

@@ -4,7 +4,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
 import { useUserInfo } from '@/common/store/useUserInfo'
 import { formatToday } from '@/common/utils/dates'
-import { aboveZero } from '@/common/utils/loose'
+import { aboveZero, listOf } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
 
 /** The classes that the user has today. They follow his record, which a failure may have kept away. */
@@ -13,7 +13,7 @@ export function useToday() {
   const record = useUserInfo()
   const timetable = useRequest(() => apiScheduleOrderTimetable({}, { mask: false }), {
     auto: false,
-    isEmpty: ({ list }) => !list.length,
+    transform: ({ list }) => listOf(list),
   })
 
   // the phone may bring the tab back the next morning, with yesterday's classes

@@ -5,7 +5,7 @@ import { apiVipLevelList } from '@/common/api/vipLevel'
 import { apiWalletIndex } from '@/common/api/wallet'
 import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
-import { aboveZero } from '@/common/utils/loose'
+import { aboveZero, listOf } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
 
 type Load = Pick<ReturnType<typeof useRequest>, 'state' | 'loading' | 'success' | 'error'>
@@ -54,8 +54,8 @@ export function useOverview() {
     statistics: statistics.data,
     areFiguresUnknown: computed(() => user.isLogin && ['loading', 'failed'].includes(statistics.state.value)),
     services: services.data,
-    hasLevels: computed(() => !!levels.data.value?.list?.length),
-    hasPackages: computed(() => !!wallet.data.value?.list?.length),
+    hasLevels: computed(() => listOf(levels.data.value?.list).length > 0),
+    hasPackages: computed(() => listOf(wallet.data.value?.list).length > 0),
     /** The blocks that are on their way, for which the page keeps room. */
     awaited: computed(() => ({
       levels: isAwaitedAfterRecord(levels),

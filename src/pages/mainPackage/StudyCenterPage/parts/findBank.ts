@@ -2,14 +2,14 @@ import { apiQuestionQuestionNames } from '@/common/api/questionBank'
 import { apiUserGetLastQuestionId } from '@/common/api/user'
 import { inBankOrder, storedBanks } from '@/common/bank/useBanks'
 import { userStore } from '@/common/store/user_store'
-import { asNumber, sameId } from '@/common/utils/loose'
+import { asNumber, listOf, sameId } from '@/common/utils/loose'
 import { storage } from '@/platform/storage'
 
 const lastBank = async () => (userStore().isLogin ? asNumber(await inBankOrder(() => apiUserGetLastQuestionId())) : 0)
 
 async function banksAround(id: number) {
   const answer = await inBankOrder(() => apiQuestionQuestionNames({ id: id || undefined, cat_id: 0 }))
-  return answer?.list ?? []
+  return listOf(answer?.list)
 }
 
 /** The bank that the user means, 0 for none, and the list of his banks. `known` is the one that the tab holds. */

@@ -52,7 +52,7 @@ export function useBankHome() {
 
   /** The days until the exam, if one is ahead. Between two banks the header keeps its form, without a figure. */
   const countdown = computed(() => {
-    const days = homeRequest.data.value?.test_info?.diff_day
+    const days = unlessEmpty(homeRequest.data.value?.test_info)?.diff_day
     if (!aboveZero(days) || homeRequest.state.value === 'failed') return undefined
     return home.value ? days : '--'
   })

@@ -1,5 +1,5 @@
 import { ClockTaskWay, type ClockTaskRecord } from '@/common/api/Clock'
-import { aboveZero, isOne, isValue } from '@/common/utils/loose'
+import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 import { passMark } from '../../components/taskPages'
 
 const isExam = ({ way }: ClockTaskRecord) => isValue(way, ClockTaskWay.exam)
@@ -10,19 +10,20 @@ export type ChapterState = 'done' | 'failed' | 'toDo' | 'locked'
 export function chapterState(task: ClockTaskRecord): ChapterState {
   if (isOne(task.taks_done)) return 'done'
   if (!isOne(task.is_unlock)) return 'locked'
-  return isExam(task) && task.my ? 'failed' : 'toDo'
+  return isExam(task) && unlessEmpty(task.my) ? 'failed' : 'toDo'
 }
 
 /** How an exam went, if it was sat. */
 export function examResult(task: ClockTaskRecord) {
-  if (!isExam(task) || !task.my) return undefined
-  if (isOne(task.taks_done) || isValue(task.my.status, 2)) return `${task.my.score}分`
-  return isOne(task.my.status) ? '批阅中' : undefined
+  const attempt = unlessEmpty(task.my)
+  if (!isExam(task) || !attempt) return undefined
+  if (isOne(task.taks_done) || isValue(attempt.status, 2)) return `${attempt.score}分`
+  return isOne(attempt.status) ? '批阅中' : undefined
 }
 
 /** Which mark the next chapter waits for, once the exam was sat and hasn't reached it. It holds for a locked exam too. */
 export const missedMark = (task: ClockTaskRecord) =>
-  isExam(task) && task.my && !isOne(task.taks_done) ? passMark(task) : undefined
+  isExam(task) && unlessEmpty(task.my) && !isOne(task.taks_done) ? passMark(task) : undefined
 
 interface ChapterTap {
   opens?: 'practice' | 'practiceReport' | 'notice' | 'examReport' | 'homework'
@@ -36,7 +37,7 @@ export function chapterTap(task: ClockTaskRecord): ChapterTap {
   if (isExam(task)) return { opens: 'notice' }
 
   const makesUp = isOne(task.is_repaire)
-  const hasBegun = isPractice(task) && !!task.my
+  const hasBegun = isPractice(task) && !!unlessEmpty(task.my)
   if (makesUp && !aboveZero(task.repaire_count) && !hasBegun) return { makesUp }
   return { makesUp, opens: isPractice(task) ? 'practice' : 'homework' }
 }
@@ -44,6 +45,6 @@ export function chapterTap(task: ClockTaskRecord): ChapterTap {
 /** What was done is open to him for good, also in a chapter that has been locked since. */
 function lookBack(task: ClockTaskRecord) {
   if (!isExam(task) && !isPractice(task)) return 'homework'
-  if (!aboveZero(task.my?.practice_id)) return undefined
+  if (!aboveZero(unlessEmpty(task.my)?.practice_id)) return undefined
   return isExam(task) ? 'examReport' : 'practiceReport'
 }

@@ -1,6 +1,6 @@
 import { ClockTaskWay, type ClockTaskRecord } from '@/common/api/Clock'
 import type { Loose } from '@/common/api/records'
-import { aboveZero, isOne, isValue } from '@/common/utils/loose'
+import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 import { passMark } from '../../components/taskPages'
 
 export const noTask = '“当前暂无打卡任务,更多任务请查看所有章节”'
@@ -10,7 +10,7 @@ export function todayFacts(task: ClockTaskRecord) {
   const kind = `类型：${task.way_str}`
   if (isValue(task.way, ClockTaskWay.practice)) return [kind, `题量：共计${task.question_count}道`]
   if (!isValue(task.way, ClockTaskWay.exam)) return [kind, '题量：--']
-  return [kind, `总分：${task.exam?.score ?? '--'}分`, passMark(task), '考试得分：--'].filter(
+  return [kind, `总分：${unlessEmpty(task.exam)?.score ?? '--'}分`, passMark(task), '考试得分：--'].filter(
     (line) => line !== undefined,
   )
 }
@@ -21,7 +21,8 @@ export type TodayStep = 'practice' | 'practiceReport' | 'notice' | 'examReport' 
 export function todayStep({ way, taks_done, my }: ClockTaskRecord, is_unlock: Loose): TodayStep | undefined {
   const isOpen = isOne(is_unlock)
   const isDone = isOne(taks_done)
-  const hasReport = aboveZero(my?.practice_id)
+  const attempt = unlessEmpty(my)
+  const hasReport = aboveZero(attempt?.practice_id)
 
   if (isValue(way, ClockTaskWay.exam)) {
     // the server lets nobody sit an exam again that is done
@@ -30,7 +31,7 @@ export function todayStep({ way, taks_done, my }: ClockTaskRecord, is_unlock: Lo
   }
   if (isValue(way, ClockTaskWay.practice)) {
     if (!isOpen) return undefined
-    if (!isDone && !my) return 'practice'
+    if (!isDone && !attempt) return 'practice'
     return hasReport ? 'practiceReport' : undefined
   }
   return isOpen || isDone ? 'homework' : undefined

@@ -4,7 +4,7 @@ import { ifUnanswered } from '@/common/api/request'
 import type { ScheduleHaggleDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { useOneSale, usePayment } from '@/common/payment/usePayment'
-import { aboveZero, isOne } from '@/common/utils/loose'
+import { aboveZero, isOne, unlessEmpty } from '@/common/utils/loose'
 import { readToast } from '@/common/utils/readToast'
 import { showModal, showToast } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
@@ -22,7 +22,11 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
   let chosen: PayType = 'ali'
   // a record that was asked for before the order was made doesn't know it
   let made: Loose | undefined
-  const orderId = () => (aboveZero(offer.value?.order?.id) ? offer.value!.order!.id : made)
+  const own = () => unlessEmpty(offer.value?.order)
+  const orderId = () => {
+    const known = own()?.id
+    return aboveZero(known) ? known : made
+  }
 
   async function pay(pay_type: PayType) {
     made = orderId() ?? (await startBargain(offer.value!.id, pay_type))
@@ -46,8 +50,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
     failed: () => showModal({ content: '支付失败' }),
   })
 
-  const buy = () =>
-    isOne(offer.value!.order?.status) ? showModal({ content: '该活动只能参与一次哦!' }) : payment.open()
+  const buy = () => (isOne(own()?.status) ? showModal({ content: '该活动只能参与一次哦!' }) : payment.open())
 
   const bargain = () =>
     inOneSale(async () => {

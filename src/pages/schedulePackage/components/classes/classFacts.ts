@@ -1,7 +1,7 @@
-import type { Loose } from '@/common/api/records'
+import type { Loose, Maybe } from '@/common/api/records'
 import { ClassType, type BookingPreview, type CoursePack } from '@/common/api/ScheduleCourse'
 import { getWeekdayName } from '@/common/utils/dates'
-import { atCode, isValue, listOf } from '@/common/utils/loose'
+import { aboveZero, atCode, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 
 /** A whole course, whose classes are signed in to and reviewed one by one. */
 export const isPack = ({ class_type }: { class_type: Loose }) => isValue(class_type, ClassType.pack)
@@ -9,7 +9,10 @@ export const isPack = ({ class_type }: { class_type: Loose }) => isValue(class_t
 export const isPrivate = ({ class_type }: { class_type: Loose }) => isValue(class_type, ClassType.private)
 
 /** Its first and its last day. */
-export const packDays = (pack?: CoursePack | null) => (pack ? `${pack.start_date}-${pack.end_date}` : '')
+export function packDays(pack: Maybe<CoursePack> | undefined) {
+  const { start_date, end_date } = unlessEmpty(pack) ?? {}
+  return start_date ? `${start_date}-${end_date}` : ''
+}
 
 export type ClassInFacts = Pick<
   BookingPreview,
@@ -30,7 +33,7 @@ export function factsOf(of: ClassInFacts) {
   const times = [`${day}丨${of.start_time}-${of.end_time}`, day, packDays(of.ctable)]
   const always = [
     { label: '时间', value: atCode(times, of.class_type) },
-    { label: '课时', value: `${of.duration}分钟/节` },
+    ...(aboveZero(of.duration) ? [{ label: '课时', value: `${of.duration}分钟/节` }] : []),
   ]
   if (isPack(of)) return always
   const { shop, name } = of.room
@@ -41,7 +44,7 @@ export function factsOf(of: ClassInFacts) {
 export function teachersOf(of: ClassInFacts) {
   if (isPack(of)) return []
   return [
-    ...listOf([of.teacher ?? null]).map((teacher) => ({ ...teacher, part: '(主讲)' })),
+    ...listOf([unlessEmpty(of.teacher)]).map((teacher) => ({ ...teacher, part: '(主讲)' })),
     ...listOf(of.assistant)
       .slice(0, 1)
       .map((teacher) => ({ ...teacher, part: '(助教)' })),

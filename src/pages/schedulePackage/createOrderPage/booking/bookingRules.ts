@@ -8,7 +8,7 @@ import {
   type UsableCard,
 } from '@/common/api/ScheduleCourse'
 import { twoDigits } from '@/common/utils/dates'
-import { aboveZero, asNumber, isValue } from '@/common/utils/loose'
+import { aboveZero, asNumber, isValue, unlessEmpty } from '@/common/utils/loose'
 import { isPack, isPrivate } from '../../components/classes/classFacts'
 
 /** How many seats one booking may take, from one on; nothing where none is left. */
@@ -20,7 +20,10 @@ export function seatCounts(of: Pick<BookingPreview, 'class_type' | 'single_seat'
 /** The classes and the day, below the name. */
 export function summaryOf(of: BookingPreview) {
   const hours = isPrivate(of) ? '' : `${of.start_time}-${of.end_time}`
-  return [`节数:共${isPack(of) ? of.ctable?.class_time_count : 1}节课`, `时间:${of.class_time_date} ${hours}`]
+  return [
+    `节数:共${isPack(of) ? unlessEmpty(of.ctable)?.class_time_count : 1}节课`,
+    `时间:${of.class_time_date} ${hours}`,
+  ]
 }
 
 /** A private lesson's time. The evening's last ones end after 24 o'clock. */

@@ -1,5 +1,5 @@
 import type { OrderAmounts, OrderOffer, OrderRequest, PreviewLine } from '@/common/api/order'
-import { ProductType, type Loose } from '@/common/api/records'
+import { type Loose, type Maybe, ProductType } from '@/common/api/records'
 import { aboveZero, isOne, isValue, listOf, sameId, unlessEmpty } from '@/common/utils/loose'
 
 /** What is bought along with an order: a member level for a term, or a savings card. */
@@ -27,7 +27,7 @@ export function itemLook({ product_type, img, specs }: PreviewLine, question_has
 }
 
 /** What can be bought along. The tenant promotes either its levels (1) or its savings cards (2). */
-export function offerOf(found: OrderOffer | null | undefined, promoted?: Loose) {
+export function offerOf(found: Maybe<OrderOffer> | undefined, promoted?: Loose) {
   const offer = unlessEmpty(found)
   if (!offer || !aboveZero(offer.id)) return undefined
   const { id, name, checked } = offer

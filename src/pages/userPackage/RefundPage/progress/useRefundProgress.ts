@@ -5,7 +5,7 @@ import { useCountdown } from '@/common/hooks/useCountdown'
 import { useRequest } from '@/common/hooks/useRequest'
 import { confirmReceipt, receiptWording } from '@/common/order/confirmReceipt'
 import { userStore } from '@/common/store/user_store'
-import { asNumber, isOne, listOf } from '@/common/utils/loose'
+import { asNumber, isOne, listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { unseen } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
@@ -29,15 +29,19 @@ export function useRefundProgress(order_id: number) {
     },
     {
       auto: false,
-      transform: (order) =>
-        order.refund && {
-          lines: listOf(order.detail).filter(({ is_refund }) => isOne(is_refund)),
-          refund: order.refund,
-          reached: progressOf(order, order.refund),
-          shows: progressBlocks(order, order.refund),
-        },
+      transform(order) {
+        const refund = unlessEmpty(order.refund)
+        return (
+          refund && {
+            lines: listOf(order.detail).filter(({ is_refund }) => isOne(is_refund)),
+            refund,
+            reached: progressOf(order, refund),
+            shows: progressBlocks(order, refund),
+          }
+        )
+      },
       successCallBack(order) {
-        const left = asNumber(order?.refund?.morerefundbacktime)
+        const left = asNumber(unlessEmpty(order?.refund)?.morerefundbacktime)
         if (left > 0) start(left)
         else stop()
       },

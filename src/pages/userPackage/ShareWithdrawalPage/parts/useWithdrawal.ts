@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import { apiUserIncomeIndex, apiUserIncomeWithdrawal } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useSingleSending } from '@/common/hooks/useSending'
+import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
@@ -27,7 +28,7 @@ export function useWithdrawal() {
   // the server may not be that of the account that he has typed.
   const typed = ref<Payee>()
   const payee = computed((): Payee => {
-    const { alipay_no, real_name } = summary.data.value?.alipay ?? {}
+    const { alipay_no, real_name } = unlessEmpty(summary.data.value?.alipay) ?? {}
     return typed.value ?? { extra_info: String(alipay_no ?? ''), name: String(real_name ?? '') }
   })
   const fieldOf = (key: keyof Payee) =>

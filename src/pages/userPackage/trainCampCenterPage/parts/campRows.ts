@@ -1,5 +1,5 @@
 import type { CampListRow } from '@/common/api/TrainCamp'
-import { aboveZero, isOne, isValue } from '@/common/utils/loose'
+import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 import {
   noQuestions,
   questionHomework,
@@ -42,17 +42,19 @@ export const lessonTap = (row: CampListRow, currentIndex: number): RowTap =>
 
 export function homeworkState({ is_unlock, homework, my, status_str }: CampListRow): RowState {
   if (!isOne(is_unlock)) return locked
-  if (!homework) return { text: '无作业', look: 'none' }
-  return { text: status_str, look: my ? 'done' : 'toDo' }
+  if (!unlessEmpty(homework)) return { text: '无作业', look: 'none' }
+  return { text: status_str, look: unlessEmpty(my) ? 'done' : 'toDo' }
 }
 
 export function homeworkTap(row: CampListRow): RowTap {
-  const { id, is_unlock, homework, my, product_id, waterinfo } = row
+  const { id, is_unlock, product_id, waterinfo } = row
+  const homework = unlessEmpty(row.homework)
+  const handedIn = unlessEmpty(row.my)
   if (!isOne(is_unlock) || !homework) return undefined
   if (isOne(homework.work_way)) return writtenHomework(id)
   if (!homework.question_ids) return { says: noQuestions }
   // its page has the way to the report
-  if (aboveZero(my?.id) && aboveZero(my?.practice_id)) return writtenHomework(id)
+  if (aboveZero(handedIn?.id) && aboveZero(handedIn?.practice_id)) return writtenHomework(id)
   return questionHomework({ course: row, product_id, water: waterinfo })
 }
 

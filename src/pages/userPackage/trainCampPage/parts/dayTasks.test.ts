@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import type { CampDayCourse } from '@/common/api/TrainCamp'
-import { homeworkOffer, lessonOffer, quizOffer, type DayLesson } from './dayTasks'
+import type { CampDayCourse, DayLesson } from '@/common/api/TrainCamp'
+import { homeworkOffer, lessonOffer, quizOffer } from './dayTasks'
 
 const unlock_msg = '12月28日解锁'
 const day = (is_unlock: number, done = 0): CampDayCourse => ({

@@ -1,8 +1,6 @@
-import type { CampDayCourse } from '@/common/api/TrainCamp'
-import { isOne, isValue } from '@/common/utils/loose'
+import type { CampDayCourse, DayLesson } from '@/common/api/TrainCamp'
+import { isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 import { isRecorded } from '../../components/campPages'
-
-export type DayLesson = NonNullable<CampDayCourse['course']>
 
 /** What a task's button says, and what it opens. Without that it only tells why it opens nothing. */
 export interface Offer {
@@ -25,11 +23,14 @@ export function lessonOffer({ is_unlock, unlock_msg }: CampDayCourse, lesson: Da
   return { text: '开始上课', opens: isOne(lesson.is_join) ? 'room' : undefined }
 }
 
-export const isOfQuestions = ({ homework }: DayLesson) => isValue(homework?.work_way, 2)
+export const isOfQuestions = ({ homework }: DayLesson) => isValue(unlessEmpty(homework)?.work_way, 2)
+
+/** What the user has handed in of a lesson's homework. */
+export const handInOf = ({ homework }: DayLesson) => unlessEmpty(unlessEmpty(homework)?.my)
 
 export function homeworkOffer({ is_unlock, unlock_msg, study_done_info }: CampDayCourse, lesson: DayLesson): Offer {
   if (!isOne(is_unlock)) return { text: unlock_msg, isLocked: true }
-  const isDone = isOfQuestions(lesson) ? !!lesson.homework?.my : isOne(study_done_info.homeword)
+  const isDone = isOfQuestions(lesson) ? !!handInOf(lesson) : isOne(study_done_info.homeword)
   return { text: isDone ? '查看记录' : '去做作业', opens: 'homework', isDone }
 }
 

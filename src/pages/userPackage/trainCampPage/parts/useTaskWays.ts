@@ -1,10 +1,10 @@
 import { onScopeDispose } from 'vue'
-import type { CampDayCourse } from '@/common/api/TrainCamp'
+import type { CampDayCourse, DayLesson } from '@/common/api/TrainCamp'
 import type { Loose } from '@/common/api/records'
 import { practiceToResume } from '@/common/practice/resume'
 import { userStore } from '@/common/store/user_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
-import { aboveZero, isOne } from '@/common/utils/loose'
+import { aboveZero, isOne, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal } from '@/platform/dialogs'
 import { enterByCode } from '@/platform/liveRoom'
@@ -17,7 +17,7 @@ import {
   recordedLesson,
   writtenHomework,
 } from '../../components/campPages'
-import type { DayLesson, Offer } from './dayTasks'
+import { handInOf, type Offer } from './dayTasks'
 
 /** Opens what a day's task offers. */
 export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: () => CampDayCourse) {
@@ -27,16 +27,17 @@ export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: 
   onScopeDispose(() => (isShown = false))
 
   async function openHomework(lesson: DayLesson, water: CampDayCourse['product']) {
-    const { id, homework } = lesson
+    const { id } = lesson
+    const homework = unlessEmpty(lesson.homework)
     if (isOne(homework?.work_way)) return goPageWithLogin(writtenHomework(id))
-    const handedIn = homework?.my?.practice_id
+    const handedIn = handInOf(lesson)?.practice_id
     if (aboveZero(handedIn)) return goPageWithLogin(practiceReport(handedIn))
     if (!homework?.question_ids) return showModal({ content: noQuestions })
     const last_practice_id = await practiceToResume(
       'traincamp',
       id,
       'homework',
-      () => isShown && shown().course?.id === id,
+      () => isShown && unlessEmpty(shown().course)?.id === id,
     )
     return page.ifOnTop(() =>
       goPageWithLogin(questionHomework({ course: lesson, product_id: camp.product_id, water, last_practice_id })),
@@ -59,6 +60,7 @@ export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: 
   }
 
   return oneAtATime(async ({ opens }: Offer, { course, product }: CampDayCourse) => {
-    if (opens && course) await ways[opens](course, product)
+    const lesson = unlessEmpty(course)
+    if (opens && lesson) await ways[opens](lesson, product)
   })
 }

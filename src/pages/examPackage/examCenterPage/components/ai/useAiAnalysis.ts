@@ -10,7 +10,7 @@ import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError } from '@/platform/errors'
 import { testPaperStore } from '../../../store/testPaperStore'
 
-const isPaidMember = async () => isValue((await userStore().awaitUserInfo())?.level?.level_type, 2)
+const isPaidMember = async () => isValue(unlessEmpty((await userStore().awaitUserInfo())?.level)?.level_type, 2)
 
 /**
  * Asks the AI about the user's answer to a question, for paid members alone. In practice mode a written answer has to be
