@@ -16,6 +16,9 @@ export interface Loadable<Data = unknown> {
   data?: Ref<Data | undefined>
 }
 
+/** The grounds for which the asset server has the pictures of empty areas. */
+export type PictureGround = 'FFFFFF' | 'FAFAFA' | 'F5F5F5'
+
 /** Gives a flag. While it is true, each show of the page loads again. */
 export function useLoadAtShow(load: () => unknown, isLoading: () => boolean) {
   const loadsAtShow = ref(false)
