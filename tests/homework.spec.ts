@@ -74,7 +74,7 @@ test('a file of another kind is refused, with what to choose instead', async ({ 
   const webPage = { name: 'answer.html', mimeType: 'text/html', buffer: Buffer.from('<p>answer</p>') }
   for (const [adder, advice] of [
     ['传图片', '请选择JPG、PNG或GIF格式的图片'],
-    ['传文件', '请重新选择一个视频文件'],
+    ['传文件', '这里只能上传视频'],
   ]) {
     const chooser = page.waitForEvent('filechooser')
     await button(page, adder).click()

@@ -67,7 +67,7 @@ export async function pickFilm(): Promise<PickedFile | undefined> {
   if (isFilm && film.size <= mostMegabytes * 2 ** 20) return film
   releaseFile(film.path)
   throw new ShownError(
-    isFilm ? `视频不能超过${mostMegabytes}MB，请剪短或压缩后重新上传` : '这里只能上传视频，请重新选择一个视频文件',
+    isFilm ? `视频不能超过${mostMegabytes}MB，请剪短或压缩后重新上传` : '这里只能上传视频，请重新选择',
   )
 }
 
