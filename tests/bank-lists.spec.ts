@@ -131,8 +131,9 @@ test('a row that has outlived its question’s removal does not collect it again
   await expect(page).toHaveURL(/singleQuestionPage/)
   await ask(page, '/question/addCollect', { question_id: 501010005 })
   const mend = await fail(page, '/QuestionCollect/my')
+  const failed = page.waitForEvent('requestfailed')
   await leavePage(page)
-  await answer(page)
+  await failed
   await mend()
 
   await question.getByRole('button', { name: '删除' }).click()
