@@ -1,5 +1,5 @@
 import type { AssessDimension } from './AssessAnalysis'
-import { family } from './endpoint'
+import { family, type CallOptions } from './endpoint'
 import type { Loose, Maybe, Paging } from './records'
 
 /** The kinds of practice. "exam" and "practice" are a bank's mock exams and past papers, "professional" an exam product. */
@@ -282,7 +282,7 @@ interface ApiQuestionCreatePractice {
 type LastPracticeQuery = Parameters<QuestionPaths['/question/lastPractice']>[0]
 
 interface ApiQuestionLastPractice {
-  (sent: LastPracticeQuery & { practice_type: 'exam' }): Promise<LastPracticeRecord<PaperSection[]>>
+  (sent: LastPracticeQuery & { practice_type: 'exam' }, once?: CallOptions): Promise<LastPracticeRecord<PaperSection[]>>
   (sent: LastPracticeQuery): Promise<LastPracticeRecord>
 }
 

@@ -2,6 +2,7 @@ import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import type { Loose, Paging } from '@/common/api/records'
 import { fullPage, usePagedList } from '@/common/hooks/usePagedList'
 import { listOf, sameId } from '@/common/utils/loose'
+import { laterRequests } from '@/platform/masked'
 import { onPageShow, usePage } from '@/platform/pages'
 
 interface Options<Category, Row> {
@@ -54,10 +55,11 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
   async function askBoth({ page, limit, keyword }: Paging & { keyword: string }) {
     const own = ++latest
     const before = category()
+    const goOn = laterRequests()
     const answer = await askCategories()
     if (own !== latest) return []
     if (answer) categories.value = [...leading, ...listOf(answer)]
-    if (page === 1 || category()?.id === before?.id) return askRows({ page, limit, keyword }, category())
+    if (page === 1 || category()?.id === before?.id) return goOn(() => askRows({ page, limit, keyword }, category()))
     // a next page of another category would continue rows that aren't its own
     beginAnew()
     return []

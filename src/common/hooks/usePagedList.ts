@@ -115,8 +115,9 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...param } as Sent
       let isRefused = false
       const ask = () => orRefused(endpoint(sent), () => (isRefused = true))
-      const answer = unlessEmpty(await (list.value.length ? loadBehindPage(ask) : ask())) as
-        NonNullable<Answer> | undefined
+      // After another choice the user waits for its rows, which the old ones say nothing about.
+      const isThere = list.value.length && listedParam === param
+      const answer = unlessEmpty(await (isThere ? loadBehindPage(ask) : ask())) as NonNullable<Answer> | undefined
       if (own !== latest) return
       const { rows, goesOn } = read(answer)
       lastAnswer.value = answer ?? lastAnswer.value

@@ -10,7 +10,7 @@ export function useUnfinishedExam(papers: Ref<PaperRecord[]>) {
   async function find() {
     const listed = papers.value
     const target_ids = listed.map(({ id }) => id).join()
-    const last = await apiQuestionLastPractice({ target_ids, mode: 'sort', practice_type: 'exam' })
+    const last = await apiQuestionLastPractice({ target_ids, mode: 'sort', practice_type: 'exam' }, { mask: false })
     return unfinishedExam(listed, last)
   }
 

@@ -6,6 +6,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { userStore } from '@/common/store/user_store'
 import { sameId } from '@/common/utils/loose'
 import { reportError } from '@/platform/errors'
+import { laterRequests } from '@/platform/masked'
 import { onPageShow, onPageUnload } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { findBank } from './findBank'
@@ -58,10 +59,11 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
 
   async function resolveCurrentBank() {
     const own = ++latest
+    const goOn = laterRequests()
     if (state.value === 'failed') state.value = 'loading'
     try {
       const found = await findBank(current.value)
-      if (own === latest) show(found)
+      if (own === latest) goOn(() => show(found))
     } catch (failure) {
       // The bank that is there stays: the user hasn't asked for the reload.
       if (own !== latest || state.value !== 'loading') return
