@@ -1,7 +1,7 @@
 import { dayText } from '../src/common/utils/dates'
 import { answer, ask, button, closeNotice, dialog, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
-import { hold } from './network'
+import { hold, respond } from './network'
 
 test.use({ tenant: 'booking' })
 
@@ -50,7 +50,10 @@ test('a count card is bought at the second try, and a class booked with it', asy
   await button(page, '提交订单').click()
   await expect(page).toHaveURL(/paySuccessPage/)
 
+  const recover = await respond(page, '/ScheduleUserCard/list', { status: 400, msg: '卡包正在整理' })
   await visit(page, pack)
+  await closeNotice(page, '卡包正在整理')
+  await recover()
   await page.getByRole('tab', { name: '次数卡' }).click()
   await expect(page.getByText('剩余可用次数：9次')).toBeVisible()
   await page.getByRole('tab', { name: '储值卡' }).click()
