@@ -11,9 +11,10 @@ import { usePagedList } from '@/common/hooks/usePagedList'
 import { useRequest } from '@/common/hooks/useRequest'
 import { formatToday } from '@/common/utils/dates'
 import { listOf } from '@/common/utils/loose'
-import { reportError, unseen } from '@/platform/errors'
+import { showModal } from '@/platform/dialogs'
+import { unseen } from '@/platform/errors'
 import { laterRequests } from '@/platform/masked'
-import { onPageShow, usePage } from '@/platform/pages'
+import { onPageShow } from '@/platform/pages'
 import { useCampus } from '../useCampus'
 
 export interface Narrowing {
@@ -26,7 +27,6 @@ export interface Narrowing {
  * which kind, day and campus the rows were asked. By these they are drawn and opened, whatever has been chosen since.
  */
 export function useAppointments(kind: number, narrowing: Narrowing) {
-  const page = usePage()
   const campus = useCampus({ changed: load })
   const choice = reactive({
     kind,
@@ -44,8 +44,12 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
   let latest = 0
   onScopeDispose(() => latest++)
 
+  /** Until then a failure is no news of the class times, and the user isn't told. */
+  let isStripThere = false
+
   async function ask(paging: Paging) {
     const own = ++latest
+    isStripThere = false
     const goOn = laterRequests()
     await campus.load()
     const shop_id = campus.campus.value?.id
@@ -63,18 +67,15 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
 
     const key_word = keyword || undefined
     const asked = { class_type, date, shop_id }
-    const rows = await goOn(() => apiScheduleCourseList({ ...asked, ...narrowing, ...paging, key_word })).catch(
-      (failure) => {
-        if (own === latest) page.ifOnTop(() => reportError(failure))
-        throw failure
-      },
-    )
+    isStripThere = true
+    const rows = await goOn(() => apiScheduleCourseList({ ...asked, ...narrowing, ...paging, key_word }))
     return { ...asked, question: asking, rows }
   }
 
   const list = usePagedList(ask, {
     auto: false,
     transform: ({ rows }) => rows,
+    onError: (content) => isStripThere && showModal({ content }),
     completeCallBack() {
       if (list.error.value && isOutdated.value) list.list.value = []
     },

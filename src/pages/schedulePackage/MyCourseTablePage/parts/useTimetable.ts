@@ -6,9 +6,8 @@ import { usePagedList } from '@/common/hooks/usePagedList'
 import { useRequest } from '@/common/hooks/useRequest'
 import { formatMonthLabel, formatToday } from '@/common/utils/dates'
 import { listOf } from '@/common/utils/loose'
-import { reportError } from '@/platform/errors'
+import { showModal } from '@/platform/dialogs'
 import { laterRequests } from '@/platform/masked'
-import { usePage } from '@/platform/pages'
 
 interface Choice {
   /** The first day of the strip. */
@@ -19,24 +18,25 @@ interface Choice {
 
 /** The classes that the learner has booked, day by day. `list.lastAnswer` says of which day the rows are. */
 export function useTimetable() {
-  const page = usePage()
   const choice = reactive<Choice>({ from: formatToday(), place: 0 })
   const days = shallowRef<ScheduleCalendarDay[]>([])
   const month = ref(formatMonthLabel())
 
   const isPresent = ({ from, place }: Choice) => from === choice.from && place === choice.place
 
+  /** Until then a failure is no news of the classes, and the user isn't told. */
+  let isStripThere = false
+
   async function ask({ from, place, ...paging }: Paging & Choice) {
+    isStripThere = false
     const goOn = laterRequests()
     const strip = listOf(await apiScheduleOrderGetMonthCalendar({ date: from, day_number: '30' }))
     if (!isPresent({ from, place })) return
     days.value = strip
     const date = strip[place]?.full_date
     if (!date) return
-    const answer = await goOn(() => apiScheduleOrderTimetable({ date, ...paging })).catch((failure) => {
-      if (isPresent({ from, place })) page.ifOnTop(() => reportError(failure))
-      throw failure
-    })
+    isStripThere = true
+    const answer = await goOn(() => apiScheduleOrderTimetable({ date, ...paging }))
     return { from, place, date, rows: listOf(answer?.list) }
   }
 
@@ -44,6 +44,7 @@ export function useTimetable() {
     keepRows: true,
     fields: () => ({ ...choice }),
     transform: ({ rows }) => rows,
+    onError: (content) => isStripThere && showModal({ content }),
   })
 
   function choose(place: number) {
