@@ -19,15 +19,17 @@ export interface Loadable<Data = unknown> {
 /** The grounds for which the asset server has the pictures of empty areas. */
 export type PictureGround = 'FFFFFF' | 'FAFAFA' | 'F5F5F5'
 
-/** Gives a flag. While it is true, each show of the page loads again. */
-export function useLoadAtShow(load: () => unknown, isLoading: () => boolean) {
-  const loadsAtShow = ref(false)
-  onPageShow(async () => {
+/** Gives a flag. While it is true, the page loads again whenever the user returns to it from another page. */
+export function useLoadOnReturn(load: () => unknown, isLoading: () => boolean) {
+  const loadsOnReturn = ref(false)
+  onPageShow(async (reason) => {
+    // Nothing is bought while the app is in the background, and a load that is refused again would ask the user to buy.
+    if (reason !== 'return') return
     // The page itself may load at every show. Its hooks run before this goes on.
     await undefined
-    if (loadsAtShow.value && !isLoading()) await loadBehindPage(load)
+    if (loadsOnReturn.value && !isLoading()) await loadBehindPage(load)
   })
-  return loadsAtShow
+  return loadsOnReturn
 }
 
 /** Who is signed out or was refused would get the same again, so he is offered no second try. */

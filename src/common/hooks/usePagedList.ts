@@ -5,7 +5,7 @@ import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { isBehindPage, loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
-import { lackAfter, useLoadAtShow, type Lack } from './loadable'
+import { lackAfter, useLoadOnReturn, type Lack } from './loadable'
 
 /** A page with fewer rows is the last one. */
 export const fullPage = 10
@@ -83,7 +83,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   let loading = false
   // a refresh, or the closing of the page, overtakes the load under way: its rows belong to a list that is gone
   let latest = 0
-  const loadsAtShow = useLoadAtShow(retry, () => loading)
+  const loadsOnReturn = useLoadOnReturn(retry, () => loading)
 
   function empty() {
     list.value = []
@@ -127,7 +127,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       isMore.value = goesOn
       lack.value = 'empty'
       // The user may buy what he lacks on another page. A next page leaves the first one as old as it was.
-      if (isRefused || number === 1) loadsAtShow.value = isRefused
+      if (isRefused || number === 1) loadsOnReturn.value = isRefused
       successCallBack?.(list.value)
     } catch (failure) {
       if (own !== latest) return
@@ -166,8 +166,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     return unseen(refresh())
   }
 
-  /** Loads again at the next show of the page. For a user who goes elsewhere to buy what the rows offer. */
-  const outdate = () => void (loadsAtShow.value = true)
+  /** Loads again when the user returns to the page. For one who goes elsewhere to buy what the rows offer. */
+  const outdate = () => void (loadsOnReturn.value = true)
 
   /** For when something has been done about the rows: a failure takes the old ones away, which would offer it again. */
   async function renew() {

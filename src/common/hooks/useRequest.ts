@@ -4,7 +4,7 @@ import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
 import { isBehindPage, loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
-import { lackAfter, useLoadAtShow, type Lack } from './loadable'
+import { lackAfter, useLoadOnReturn, type Lack } from './loadable'
 
 interface Options<Answer, Data, Sent> {
   /** What `data` is before the first answer, and after an empty one. */
@@ -68,7 +68,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
   // calls are numbered; those up to `outdated` have nothing more to say
   let latest = 0
   let outdated = 0
-  const loadsAtShow = useLoadAtShow(refresh, () => loading.value)
+  const loadsOnReturn = useLoadOnReturn(refresh, () => loading.value)
 
   function forgetQuestion() {
     outdated = latest
@@ -102,7 +102,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
       if (own <= outdated || own !== latest) return
       end(own, lackAfter(failure), false)
       // The user may buy what he lacks on another page.
-      if (failure instanceof Refusal) loadsAtShow.value = true
+      if (failure instanceof Refusal) loadsOnReturn.value = true
       if (!(failure instanceof ShownError)) reportError(failure)
       if (!isUnasked && !(failure instanceof SilentStop)) ifOnTop(() => errorCallBack?.(failure))
       completeCallBack?.(undefined)
@@ -110,7 +110,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     }
     outdated = own
     isAnswered.value = true
-    loadsAtShow.value = false
+    loadsOnReturn.value = false
     end(own, 'empty', true)
     successCallBack?.(answer)
     completeCallBack?.(answer)
