@@ -3,6 +3,7 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { createApp } from 'vue'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
+import { createQueue } from '@/common/utils/queue'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { loadBehindPage } from '@/platform/masked'
 import { installPages } from '@/platform/pages'
@@ -124,10 +125,13 @@ it.each([
   await expect(apiOrderCreate({} as never)).rejects.toThrow('库存不足')
 })
 
-it('shows no mask for what is loaded behind a page that is there', async () => {
+it.each([
+  ['at once', () => apiIndexNavList()],
+  ['in a queue', () => createQueue()(() => apiIndexNavList())],
+])('shows no mask for what is loaded %s behind a page that is there', async (_, load) => {
   vi.useFakeTimers()
   fetched.mockReturnValue(new Promise(() => {}))
-  void loadBehindPage(() => apiIndexNavList())
+  void loadBehindPage(load)
   await vi.advanceTimersByTimeAsync(5000)
   expect(fetched).toHaveBeenCalled()
   expect(showLoading).not.toHaveBeenCalled()
