@@ -1,20 +1,8 @@
-import { button, leavePage, signIn, tabButton, visit } from './candidate'
-import { expect, test, type Locator, type Page } from './errand'
+import { button, doubleTap, leavePage, signIn, tabButton, visit } from './candidate'
+import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 
 test.use({ tenant: 'booking' })
-
-/** Taps a row of a sheet, and the same place again as soon as something else lies there. */
-async function doubleTap(row: Locator) {
-  await row.click({ trial: true })
-  await row.evaluate(async (button: HTMLElement) => {
-    const { x, y, width, height } = button.getBoundingClientRect()
-    const underFinger = () => document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement
-    button.click()
-    while (button.contains(underFinger())) await new Promise(requestAnimationFrame)
-    underFinger().click()
-  })
-}
 
 async function chooseCampus(page: Page, name: string) {
   await page.getByRole('button', { name: /^选择校区/ }).click()

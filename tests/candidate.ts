@@ -99,6 +99,18 @@ export async function latestCoupon(page: Page) {
   return String(coupon.id)
 }
 
+/** Taps a row of a sheet, and the same place again as soon as something else lies there. */
+export async function doubleTap(row: Locator) {
+  await row.click({ trial: true })
+  await row.evaluate(async (button: HTMLElement) => {
+    const { x, y, width, height } = button.getBoundingClientRect()
+    const underFinger = () => document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement
+    button.click()
+    while (button.contains(underFinger())) await new Promise(requestAnimationFrame)
+    underFinger().click()
+  })
+}
+
 /** Closes the top page by the back key, and waits until it has slid away: till then its texts are found too. */
 export async function leavePage(page: Page) {
   const top = await page.locator('.page').last().elementHandle()

@@ -1,4 +1,4 @@
-import { answer, button, dialog, signIn, visit } from './candidate'
+import { answer, button, dialog, doubleTap, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { respond } from './network'
 
@@ -38,7 +38,7 @@ test('a candidate finds the practice that he has yet to hand in', async ({ page 
   const practices = page.getByRole('button', { name: '题量' })
   await expect(practices).toHaveCount(10)
   await button(page, '全部进度').click()
-  await button(page, '待提交').click()
+  await doubleTap(button(page, '待提交'))
   await expect(practices).toHaveCount(1)
 
   await button(page, '待提交').first().click()
