@@ -1,6 +1,6 @@
-import { answer, ask, button, dialog, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, dialog, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
-import { hold } from './network'
+import { fail, hold, loseAnswer } from './network'
 import { atQuestion, choose, swipe } from './practice'
 
 const row = (page: Page, name: string) => page.getByRole('button', { name })
@@ -45,6 +45,21 @@ test('a mock exam is bought after one cancelled payment, and charged once howeve
   ])
   expect(charges).toHaveLength(1)
   expect(await balance(page)).toBe('86.50')
+})
+
+test('a paper whose order got no answer is not for sale until the network is back', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'examPackage/moniexamListPage/moniexamDetailPage?id=501006')
+  await order(page, '¥19.90 购买试卷')
+  await page.getByRole('radio', { name: '¥86.50' }).click()
+  await loseAnswer(page, '/question/createOrder')
+  const connect = await fail(page, '/question/paperInfo')
+  await button(page, '立即支付').click()
+  await closeNotice(page, '请先查看试卷是否已开通')
+  await expect(row(page, '购买试卷')).toBeHidden()
+  await connect()
+  await button(page, '重试').click()
+  await expect(button(page, '开始模考')).toBeVisible()
 })
 
 test('a past paper is bought from the balance, and the next purchase shows what is left', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { isBehindPage, masked } from '@/platform/masked'
+import { isBehindPage, loadBehindPage, masked } from '@/platform/masked'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { sendJson } from '@/platform/http'
 import { loadingText } from '@/platform/loadingText'
@@ -60,9 +60,12 @@ export class Unanswered extends ShownError {
   }
 }
 
-/** For `catch`: loads again what a call may have changed that got no answer. */
+/**
+ * For `catch`: loads again what a call may have changed that got no answer. If that fails too, the user isn't told to try
+ * again: he could take it for the order.
+ */
 export const ifUnanswered = (reload?: () => unknown) => (failure: unknown) => {
-  if (failure instanceof Unanswered) void reload?.()
+  if (failure instanceof Unanswered && reload) void loadBehindPage(reload)
   throw failure
 }
 
