@@ -5,6 +5,7 @@ import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
 import { formatToday } from '@/common/utils/dates'
 import { SilentStop } from '@/platform/errors'
+import { laterRequests } from '@/platform/masked'
 import { onPageShow, onPullDown } from '@/platform/pages'
 
 /** A period of a camp that the user has joined, and what one of its days has for him. */
@@ -24,13 +25,13 @@ export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; 
   // asked for by its day, so that one day's task never stands under another
   const task = useRequest(
     async ({ day }: { day: string }) => {
+      const goOn = laterRequests()
       const around: CampDay[] | null = await apiTrainCampGetMonthCalendar({ attr_id, day, day_number: 6 })
       // what is there stays
       if (!around || day !== chosenDay.value) throw new SilentStop()
       days.value = around
       mark()
-      // The task's own place shows that it loads.
-      return apiTrainCampGetDayCourse({ day, product_id, attr_id }, { mask: false })
+      return goOn(() => apiTrainCampGetDayCourse({ day, product_id, attr_id }))
     },
     { auto: false },
   )
