@@ -2,7 +2,7 @@ import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from
 import { Refusal } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
-import { isBehindPage, loadBehindPage } from '@/platform/masked'
+import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { lackAfter, useLoadOnReturn, type Lack } from './loadable'
 
@@ -90,6 +90,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     const own = ++latest
     const isThere = state.value === 'ready'
     const isUnasked = isThere && isBehindPage()
+    const goOn = laterRequests()
     loading.value = true
     lack.value = 'loading'
 
@@ -112,8 +113,11 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     isAnswered.value = true
     loadsOnReturn.value = false
     end(own, 'empty', true)
-    successCallBack?.(answer)
-    completeCallBack?.(answer)
+    // they may load what belongs to the answer
+    goOn(() => {
+      successCallBack?.(answer)
+      completeCallBack?.(answer)
+    })
   }
 
   /** For when something has been done about it: a failure takes the old answer away, which would offer the same again. */
