@@ -27,6 +27,12 @@ test('a course is bought with a coupon from a balance that a refund has filled',
   await coupons(page).click()
   const choice = sheet(page, '使用规则')
   await expect(choice.getByRole('radio', { name: '面试课程券' })).toBeChecked()
+  const previews = await hold(page, '/order/sure')
+  await choice.getByRole('radio', { name: '备考满减券' }).click()
+  await choice.getByRole('radio', { name: '面试课程券' }).click()
+  const lateAnswer = page.waitForResponse('**/order/sure')
+  await previews.release()
+  await lateAnswer
   await choice.getByRole('radio', { name: '备考满减券' }).click()
   await expect(due(page, '208.00')).toBeVisible()
   await choice.getByRole('button', { name: '关闭' }).click()

@@ -110,8 +110,11 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   }
 
   onPageShow(update)
-  // a covered page asks when it is uncovered, and may have done so before this runs
-  watch(contents, (present) => [priced.value, asked].includes(present) || page.ifOnTop(update))
+  watch(contents, (present) => {
+    const isComing = loading.value && asked === present
+    // A covered page asks when it is uncovered, and may have done so before this runs.
+    if (present !== priced.value && !isComing) page.ifOnTop(update)
+  })
 
   return {
     request,
