@@ -48,6 +48,7 @@ test('a lesson goes on at the second at which it was left', async ({ page }) => 
   await claimCourse(page)
   await visit(page, `shopPackage/ShopDetailPage/ShopDetailPage?id=${course}`)
   await choose(page, '导游是怎样一份工作')
+  await expect(area(page).locator('img'), 'the cover of its course').toBeVisible()
   await play(page)
   const video = area(page).locator('video')
   await expect.poll(() => second(video)).toBeGreaterThan(0)
