@@ -48,7 +48,7 @@ for (const [kind, address, text] of [
   test(`${kind} stays as it is when the app comes back without a network`, async ({ page }) => {
     await signIn(page)
     await visit(page, address)
-    const content = page.getByText(text).first()
+    const content = page.getByText(text).filter({ visible: true }).first()
     await expect(content).toBeVisible()
 
     await fail(page, '/**')
