@@ -7,6 +7,9 @@ export const isOne = (value: unknown) => isValue(value, 1)
 
 export const aboveZero = (value: unknown) => Number(value) > 0
 
+/** Costs nothing. A price that the server leaves out isn't known to be free. */
+export const isFreePrice = (price: unknown) => unlessEmpty(price) !== undefined && !aboveZero(price)
+
 /** A number, 0 for whatever is none. */
 export const asNumber = (value: unknown) => Number(value) || 0
 

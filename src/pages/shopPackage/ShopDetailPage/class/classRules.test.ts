@@ -21,6 +21,7 @@ it.each([
   ['99.00', 3, iosWithPay, { sign: '¥', amount: '99.00' }],
   ['0.00', 3, android, { sign: '', amount: '限免' }],
   ['0.00', 3, ios, undefined],
+  ['', 3, android, undefined],
   ['12.50', 1, ios, { sign: '¥', amount: '12.50' }],
 ])('a content at %s of kind %s on %o shows %o', (sale_price, product_type, device, price) => {
   expect(contentPrice({ sale_price, product: { product_type } } as ClassContent['content'], device)).toEqual(price)

@@ -2,7 +2,7 @@ import type { ClassContent, ProductDetail } from '@/common/api/productDetail'
 import { ProductType, type Loose } from '@/common/api/records'
 import type { Display, ShownPrice } from '@/common/product/productCards'
 import { noIosPay } from '@/common/purchase/order'
-import { aboveZero, isValue } from '@/common/utils/loose'
+import { aboveZero, isFreePrice, isValue, unlessEmpty } from '@/common/utils/loose'
 
 type Device = Pick<Display, 'isIos' | 'isIosPay'>
 
@@ -19,7 +19,8 @@ export function classButton(power: Loose, isLogin: boolean, device: Device) {
 /** What a product costs inside the class. Its sign stays on iOS. */
 export function contentPrice({ sale_price, product }: ClassContent['content'], device: Device): ShownPrice | undefined {
   if (isClosedOnIos(device) && !isValue(product?.product_type, ProductType.cartGoods)) return undefined
-  return aboveZero(sale_price) ? { sign: '¥', amount: String(sale_price) } : { sign: '', amount: '限免' }
+  if (unlessEmpty(sale_price) === undefined) return undefined
+  return isFreePrice(sale_price) ? { sign: '', amount: '限免' } : { sign: '¥', amount: String(sale_price) }
 }
 
 export interface ContentTab {

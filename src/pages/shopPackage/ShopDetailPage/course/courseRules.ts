@@ -2,7 +2,7 @@ import type { PriceQuote } from '@/common/api/order'
 import type { ProductDetail } from '@/common/api/productDetail'
 import { ProductType, type Loose, type ProductSpec } from '@/common/api/records'
 import { noIosPay } from '@/common/purchase/order'
-import { aboveZero, isOne, isValue, listOf } from '@/common/utils/loose'
+import { isFreePrice, isOne, isValue, listOf } from '@/common/utils/loose'
 
 const { cartGoods, course, liveCourse, bundle, questionSet } = ProductType
 
@@ -40,7 +40,7 @@ export const isBarredOnIos = ({ isIos, isIosPay, systemInfos }: Setting) =>
   isIos && !isIosPay && isValue(systemInfos.ios_need_address, 0)
 
 /** The regular price decides, also where a promotion's is shown. */
-export const isFree = (spec: ProductSpec) => !aboveZero(spec.sale_price)
+export const isFree = (spec: ProductSpec) => isFreePrice(spec.sale_price)
 
 interface MainButton {
   text: string
