@@ -72,7 +72,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
         // a level that was bought in the meantime would be bought again, with no box left to clear
         if (!isOffered(membership.value, offer.value)) membership.value = noMembership
       },
-      errorCallBack: (failure) => failure instanceof ShownError && page.ifOnTop(() => reportError(failure)),
+      errorCallBack: reportError,
     },
   )
   const { loading, error } = request
