@@ -40,7 +40,11 @@ test('on a bad network a candidate learns what is the matter, and gets his cours
 for (const [kind, address, text] of [
   ['a course', 'shopPackage/ShopDetailPage/ShopDetailPage?id=303', '课程目录'],
   ['a calendar', 'examPackage/priacticeDayListPage/priacticeDayListPage?id=501', '开始练习'],
-  ['a question', 'examPackage/examCenterPage/chapterPracticePage?id=50101&product_id=501', '笔记'],
+  [
+    'a question',
+    'examPackage/examCenterPage/singleQuestionPage?id=501&comeform=collect&showSingle=1&question_id=501010002',
+    '小费',
+  ],
   ['a ranking', 'shopPackage/ShopGoodsRankPage/ShopGoodsRankPage?product_type=1', 'TOP'],
   ['a tree of chapters', 'examPackage/chapterListPage/chapterListPage?id=501', '考前热身'],
   ['a list', 'userPackage/MyTrainCampPage/MyTrainCampPage', '营期'],
