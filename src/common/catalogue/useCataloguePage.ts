@@ -43,6 +43,7 @@ export function useCataloguePage(
     ...catalogue,
     /** They go with the shop's look. */
     recommended: computed(() => (catalogue.hasDrawer ? recommendations.products.value : [])),
+    awaitsRecommended: recommendations.isAwaiting,
     open: ({ id }: ProductSummary) => goProduct(id, family),
     shareQuery: (shareId: Loose) => ({ sub_cate_id: catalogue.subCateId.value, shareId }),
   }

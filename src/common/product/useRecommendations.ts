@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, ref } from 'vue'
 import { apiIndexSetting } from '@/common/api/indexFamily'
 import { apiProductRecommend } from '@/common/api/product'
 import type { Loose } from '@/common/api/records'
@@ -22,11 +22,16 @@ export function useRecommendations(place: number, { asksFirst = false } = {}) {
   const isWanted = computed(() => listOf(places.data.value).some((code) => isValue(code, place)))
   const products = computed(() => (isWanted.value ? listOf(offered.data.value) : []))
 
+  /** Until the first load has ended, nobody knows whether there are any. */
+  const isAwaiting = ref(true)
+
   async function load(fields?: { product_type?: Loose; id?: Loose }) {
     const answer = places.run()
     if (asksFirst) await answer
     if (!asksFirst || isWanted.value) await offered.run({ ...fields, count: 6 })
+    await answer
+    isAwaiting.value = false
   }
 
-  return { products, load }
+  return { products, isAwaiting, load }
 }
