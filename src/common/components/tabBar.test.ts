@@ -43,3 +43,27 @@ it.each([
   expect(vi.mocked(openLink).mock.calls.map(([link]) => link.name)).toEqual(led)
   app.unmount()
 })
+
+it("colours another tab's icons in its first frame, once their pictures have been loaded", async () => {
+  vi.useFakeTimers()
+  setActivePinia(createPinia())
+  const look = { selected_color: 'red', not_selected_color: 'grey' }
+  globalStore().tabNavlist = [
+    { ...entry('商城', shop, 2), ...look, selected_icon1: 'shop_on.png', not_selected_icon1: 'shop.png' },
+    { ...entry('课程', courses, 40), ...look, selected_icon1: 'course_on.png', not_selected_icon1: 'course.png' },
+  ]
+  const open = (tabBarname: string, page_id: number) => {
+    const element = document.createElement('div')
+    createApp(() => h(tabBar, { tabBarname, page_id })).mount(element)
+    return element
+  }
+  const colours = (bar: Element) =>
+    [...bar.querySelectorAll('img')].map(({ parentElement }) => parentElement!.style.background)
+
+  const first = open(shop, 2)
+  await vi.advanceTimersByTimeAsync(150)
+  expect(new Set(colours(first))).toEqual(new Set(['#ffffff']))
+  for (const picture of first.querySelectorAll('img')) picture.dispatchEvent(new Event('load'))
+  expect(new Set(colours(open(courses, 40)))).toEqual(new Set(['grey', 'red']))
+  vi.useRealTimers()
+})
