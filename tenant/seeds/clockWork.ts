@@ -47,11 +47,11 @@ const answers: Record<number, string[]> = {
 const attachments = [
   [],
   ['/assets-server/article/3.png'],
-  ['/assets-server/lesson/recital.mp3'],
+  ['/assets-server/lesson/今天的朗读.mp3'],
   [],
-  ['/assets-server/video/homework.mp4'],
+  ['/assets-server/video/今天的讲解.mp4'],
   ['/assets-server/article/6.png', '/assets-server/article/7.png', '/assets-server/article/8.png'],
-  ['/assets-server/document/notes.pdf'],
+  ['/assets-server/document/我的备考笔记.pdf'],
 ]
 
 const remarks = [

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
-import { faceOf, onTheWeb, takes, type Attachment, type AttachmentKind } from './attachments'
+import { faceOf, fileName, onTheWeb, takes, type Attachment, type AttachmentKind } from './attachments'
 
 it.each<[held: AttachmentKind[], image: boolean, file: boolean]>([
   [[], true, true],
@@ -23,6 +23,13 @@ it.each([
   ['/bucket/a', 'document'],
 ])('%s shows as a %s', (address, face) => {
   expect(faceOf(address)).toBe(face)
+})
+
+it.each([
+  ['https://files.example/user/7/%E6%99%A8%E8%AF%BB.mp3?sign=a/b', '晨读.mp3'],
+  ['/bucket/背到100%.pdf', '背到100%.pdf'],
+])('%s is called %s', (address, name) => {
+  expect(fileName(address)).toBe(name)
 })
 
 it('keeps what lies on the web, and nothing that would run a script or read the phone', () => {

@@ -21,6 +21,20 @@ export const takes = (kind: AttachmentKind, held: Attachment[]) =>
 /** What was handed in, without addresses that somebody has made up to run a script or to read the phone's files. */
 export const onTheWeb = (files?: (string | null)[] | null) => listOf(files).filter(webAddress)
 
+/** What a file that was handed in is called: the end of its address. */
+export function fileName(address: string) {
+  const name = address
+    .replace(/[?#].*/, '')
+    .split('/')
+    .pop()!
+  try {
+    return decodeURIComponent(name)
+  } catch {
+    // a name may hold a "%" that stands for itself
+    return name
+  }
+}
+
 const faces: Record<string, 'picture' | 'sound' | 'film'> = {
   png: 'picture',
   jpeg: 'picture',
