@@ -24,7 +24,7 @@ test('from the discover tab through all of the Q&A centre, with a question of hi
   await press(page, '[详情]')
   await reads(page, '收起全部')
 
-  await press(page, /情感与沟通答主/)
+  await press(page, /导游面试答主/)
   await reads(page, '条回答')
   await press(page, /分钟前提问/)
   await reads(page, '解答详情')
@@ -40,7 +40,7 @@ test('from the discover tab through all of the Q&A centre, with a question of hi
 
   await press(page, '向Ta提问')
   const question = page.getByPlaceholder('请输入您要提问的内容')
-  await question.fill('旺季前怎么安排休息？')
+  await question.fill('导游词要背到什么程度？')
   await pickPicture(page)
   await reads(page, '传图片(1/9)')
   await pickPicture(page)
@@ -48,7 +48,7 @@ test('from the discover tab through all of the Q&A centre, with a question of hi
   await press(page, /29\.90 向Ta提问$/)
   await reads(page, '提交成功')
   await leavePage(page)
-  await expect(question).toHaveValue('旺季前怎么安排休息？')
+  await expect(question).toHaveValue('导游词要背到什么程度？')
   await press(page, /29\.90 向Ta提问$/)
   await press(page, '返回主页')
   await reads(page, '热门问答话题推荐')

@@ -234,6 +234,10 @@ export const series: Record<string, Series> = {
       ['请朋友砍一刀', '私教体验'],
     ],
   },
+  topic: {
+    draw: teacher,
+    titles: [['忘词也不慌', '越讲越顺']],
+  },
 }
 
 /** A title that stays inside when a card crops its picture to a square. */

@@ -12,7 +12,7 @@ import { emptyState, illustration } from './illustrations.ts'
 import { invitationPictures } from './invitation.ts'
 import { logos } from './logos.ts'
 import { levelStar, memberCard, panels, rankFlag } from './panels.ts'
-import { certificate, code, daySign, notice, poster } from './papers.ts'
+import { certificate, code, daySign, notice, outline, poster } from './papers.ts'
 import { avatar, nobody } from './people.ts'
 import { reportPictures, reportPoster } from './reports.ts'
 import { hall } from './roofs.ts'
@@ -28,8 +28,8 @@ const single: Shelf = {
     'frontweb/common/package/empty': illustration('coupon', '#ff8a3c'),
     'avatar/default': nobody(),
     'qa/answerer': avatar(7),
-    'qa/question': articlePicture(3),
-    'qa/topic': articlePicture(4),
+    'qa/question': outline(),
+    'qa/topic': cover('topic', 2),
     'advert/opening': opening(),
     'store/ground': storeGround(),
     'poster/coupon': couponPoster(),

@@ -50,8 +50,27 @@ export function notice() {
       row(546, '课、做作业、过知识点，结营的时候，') +
       row(602, '带着底气走进考场。') +
       row(682, '　　请按时开课，我们在班群里等你。') +
-      text(640, 860, 30, '启程导考', { anchor: 'end', color: ink, serif: true }) +
+      text(470, 880, 30, '启程导考', { anchor: 'end', color: ink, serif: true }) +
       `<g opacity=".8" transform="rotate(-10 570 870)">${circle(570, 870, 66, 'none', `stroke="${red}" stroke-width="5"`)}${path(starPath(570, 862, 24), red)}</g>`,
+  )
+}
+
+/** A page of a candidate's notebook: what he says at a sight, and where he gets stuck. */
+export function outline() {
+  const [ink, red] = ['#2b3a67', '#d8412f']
+  const rules = Array.from({ length: 6 }, (_, row) => `M0 ${134 + row * 84}h600`).join('')
+  const points = ['欢迎，集合时间', '石头怎么长成林', '阿诗玛的故事', '火把节和三弦', '合影，提醒安全']
+  return svg(
+    600,
+    600,
+    rect(0, 0, 600, 600, '#fffbea') +
+      line(rules, '#c9dcec', 2) +
+      line('M84 0v600', '#f0b3a8', 3) +
+      text(114, 106, 58, '石林讲解提纲', { color: ink, weight: 700 }) +
+      points.map((words, row) => text(114, 204 + row * 84, 44, `${row + 1} ${words}`, { color: ink })).join('') +
+      line('M104 350C120 312 440 306 452 352S150 420 106 378Q92 360 120 338', red, 6) +
+      text(470, 366, 34, '忘词！', { color: red, weight: 700 }),
+    'fill',
   )
 }
 
