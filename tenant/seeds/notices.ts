@@ -1,11 +1,20 @@
 import { shipping } from '../rules/pricing.ts'
 
-/** What to know before buying goods, and before buying anything to study. */
+/** What to know before buying: the first stands below goods, classes and orders of every kind, the second below what is studied. */
 export const notices: [question: string, answer: string][][] = [
   [
-    ['下单后多久发货？', '现货在付款后48小时内从昆明发出，预售商品按页面注明的日期发货。'],
-    ['运费怎么算？', `标有“包邮”的商品免运费，其他商品每单${shipping.fee}元，满${shipping.freeFrom}元包邮。`],
-    ['收到后不满意可以退吗？', '标有“七天无理由退货”的商品，不影响再次销售的，可在订单详情中申请售后。'],
+    [
+      '付款后多久能用上？',
+      '课程、班级和题库立即开通，在“我的”页面就能学习。图书等实物在48小时内从昆明发出，预售商品按页面注明的日期发货。',
+    ],
+    [
+      '运费怎么算？',
+      `课程、班级和题库没有运费。标有“包邮”的实物免运费，其他实物每单${shipping.fee}元，满${shipping.freeFrom}元包邮。`,
+    ],
+    [
+      '不满意可以退吗？',
+      '标有“七天无理由退货”的实物，不影响再次销售的，可在订单详情中申请售后。课程、班级和题库开通后不支持退款，建议先试学再购买。',
+    ],
   ],
   [
     ['购买后在哪里学习？', '付款后立即开通，在“我的”页面的学习服务中即可找到。'],
