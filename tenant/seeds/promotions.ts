@@ -15,12 +15,14 @@ export const seckillOffers: [...Offer, days: number][] = [
   [1011, 10, 3],
 ]
 
+/** The one discount that holds until midnight. */
+export const dayOffers: Offer[] = [[320, 40]]
+
 /** The discounts that hold for a week. */
 export const weekOffers: Offer[] = [
   [301, 100],
   [115, 12],
   [404, 100],
-  [320, 40],
   [502, 10],
 ]
 
@@ -32,11 +34,13 @@ export const hourOffers: Offer[] = [
   [1107, 10],
 ]
 
+export const daySale = { type: 1, name: '今日一课', days: 1 } as const
 export const weekSale = { type: 1, name: '本周特惠', days: 7 } as const
 export const hourSale = { type: 1, name: '整点抢购' } as const
 
 const promotions = new Map<number, Promotion>([
   ...seckillOffers.map(([id, off, days]) => [id, { type: 2, name: '限时秒杀', days, off }] as const),
+  ...dayOffers.map(([id, off]) => [id, { ...daySale, off }] as const),
   ...weekOffers.map(([id, off]) => [id, { ...weekSale, off }] as const),
   ...hourOffers.map(([id, off]) => [id, { ...hourSale, off }] as const),
 ])

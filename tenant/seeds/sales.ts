@@ -5,7 +5,7 @@ import { endOf, presentPeriod, stockOf } from '../rules/products.ts'
 import { rowOf } from '../rules/rows.ts'
 import type { World } from '../state/world.ts'
 import { productOf } from './products.ts'
-import { hourOffers, hourSale, seckillOffers, weekOffers, weekSale } from './promotions.ts'
+import { dayOffers, daySale, hourOffers, hourSale, seckillOffers, weekOffers, weekSale } from './promotions.ts'
 
 /** A sale has no prices of its own: they are the product's, which also carries the sale's flag. */
 export function saleOf(id: number): SaleProduct & { id: number; name: string } {
@@ -39,8 +39,17 @@ export function discounts(): DiscountActivity[] {
   const shares = goods.map(({ product }) => Number(product.sale_price) / Number(product.original_price))
   // a period is advertised with the deepest discount among its goods
   const periods = periodsAroundNow(Math.ceil(Math.min(...shares) * 100) / 10)
+  const untilMidnight = (sale: typeof daySale | typeof weekSale, offers: number[][]): DiscountActivity => ({
+    sub_title: sale.name,
+    type: 1,
+    end_time: endOf(sale),
+    period_time_attr: [],
+    goods: goodsOf(offers),
+  })
   return [
-    { sub_title: weekSale.name, type: 1, end_time: endOf(weekSale), period_time_attr: [], goods: goodsOf(weekOffers) },
+    // the default home page shows the first activity, and a single product at large
+    untilMidnight(daySale, dayOffers),
+    untilMidnight(weekSale, weekOffers),
     { sub_title: hourSale.name, type: 2, end_time: periods.at(-1)!.end, period_time_attr: periods, goods },
   ]
 }
