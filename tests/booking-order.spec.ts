@@ -59,16 +59,10 @@ test('a card pays without a question, a term card for nobody but its owner', asy
   await visit(page, `${orderPage}?id=1101&is_hole=0`)
   await chooseSeats(page, 2)
   await page.getByRole('checkbox').click()
-  await page
-    .getByRole('radio', { name: /^期限卡/ })
-    .first()
-    .click()
+  await page.getByRole('radio', { name: '班课月卡' }).click()
   await submit(page).click()
   await closeNotice(page, '期限卡支付每节课仅可预约1人')
-  await page
-    .getByRole('radio', { name: /^次数卡/ })
-    .first()
-    .click()
+  await page.getByRole('radio', { name: '班课十次卡' }).click()
   await submit(page).dblclick()
   await orders.release()
   await expect(button(page, '返回预约')).toBeVisible()

@@ -45,7 +45,7 @@ test('a count card is bought at the second try, and a class booked with it', asy
   expect(orders.calls).toMatchObject([order, order])
 
   await bookTomorrowsFirstClass(page)
-  await page.getByRole('radio', { name: '次数卡' }).click()
+  await page.getByRole('radio', { name: '班课十次卡' }).click()
   await page.getByRole('checkbox').click()
   await button(page, '提交订单').click()
   await expect(page).toHaveURL(/paySuccessPage/)

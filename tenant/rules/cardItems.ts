@@ -32,7 +32,7 @@ export function itemOf({ school }: CardShelf, id: Loose) {
 export const listPriceOf = (shelf: CardShelf, items: number[]) =>
   inYuan(items.reduce((sum, id) => sum + toFen(itemOf(shelf, id).item.sale_price), 0))
 
-export const kindNames = { 1: '期限卡', 2: '次数卡', 3: '储值卡' }
+const kindNames = { 1: '期限卡', 2: '次数卡', 3: '储值卡' }
 
 /** So many days, classes or yuan, as the kind of card counts them. */
 export const unitsOf = (kind: CardKind, amount: number) =>

@@ -6,7 +6,7 @@ import type { ClassTime } from '../state/school.ts'
 import type { HeldCard } from '../state/schoolCards.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { type CardShelf, covers, itemOf, itemRecordOf, kindNames, unitsOf } from './cardItems.ts'
+import { type CardShelf, covers, itemOf, itemRecordOf, unitsOf } from './cardItems.ts'
 import { day, dayAfter, now } from './dates.ts'
 import { toFen, toYuan } from './pricing.ts'
 import { isSame, Refused } from './rows.ts'
@@ -36,7 +36,9 @@ export const cardsFor = (world: World, user: User, classTime: ClassTime, date: s
     .filter((held) => (held.card_type === 1 || held.left > 0) && isGoodFor(world, held, classTime, date))
     .map((held) => {
       const { id, card_type } = held
-      return { id, card_type, card_type_name: kindNames[card_type], unit_str: restOf(world, held) }
+      // he may have several cards of one kind, and chooses one of them by its name
+      const card_type_name = itemOf(world, held.item).item.name
+      return { id, card_type, card_type_name, unit_str: restOf(world, held) }
     })
 
 function take(held: HeldCard, { cardCount, cardPrice }: BookingPrice) {

@@ -2,6 +2,7 @@ import { itemOf, listPriceOf } from '../rules/cardItems.ts'
 import { nextCut } from '../rules/cuts.ts'
 import { day } from '../rules/dates.ts'
 import { newCard } from '../rules/heldCards.ts'
+import { amountOf } from '../rules/pricing.ts'
 import { rowOf } from '../rules/rows.ts'
 import type { School } from '../state/school.ts'
 import type { CardPurchase } from '../state/schoolCards.ts'
@@ -35,7 +36,7 @@ const alone: [daysAgo: number, items: number | number[], later?: Later][] = [
 
 /** And those out of an activity. */
 const grouped: [daysAgo: number, activity: number, group: number, later?: Later][] = [
-  [4, 4001, 400101],
+  [4, 4001, 400104],
   [7, 4004, 400401, { refunded: 268 }],
 ]
 
@@ -56,7 +57,7 @@ export function sellCards(school: School, owner: User, friend: User, others: Use
   function pay({ has }: User, open: CardPurchase, pay_price: CardPurchase['pay_price'], later: Later = {}) {
     const { left, usedDaysAgo, refunded } = later
     const pay_time = open.create_time.replace(/05$/, '42')
-    Object.assign(open, { pay_price, pay_time, status: refunded ? 8 : 1, refund_money: refunded })
+    Object.assign(open, { pay_price, pay_time, status: refunded ? 8 : 1, refund_money: amountOf(refunded ?? 0) })
     if (refunded) return
     for (const id of open.items) {
       const card = newCard(shelf, ++lastCard, id, pay_time)
