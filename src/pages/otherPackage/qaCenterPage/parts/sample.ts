@@ -35,8 +35,8 @@ export const hotTopics = [
 /** People and questions are counted in ten thousands. */
 export const topic = {
   cover: file('topic.png'),
-  title: '#面试一开口就忘词，怎么练才稳？',
-  shortTitle: '#面试一开口就忘词怎么练才稳',
+  title: '#面试一开口就忘词怎么办？',
+  shortTitle: '#面试一开口就忘词怎么办',
   tags: ['事业发展', '近期热议'],
   joined: '3.2w',
   asked: '1.6w',
