@@ -12,7 +12,7 @@ test('two cards under one number tell their rules one at a time, and the list st
   const order = page.getByRole('region', { name: /^订单/ }).filter({ hasText: '班课二十次卡' })
   await expect(order).toContainText('模考三次卡')
   await expect(order).toContainText('实付款¥ 1616.00')
-  await expect(order).toContainText('退款成功 ¥ 644')
+  await expect(order).toContainText('退款成功 ¥ 644.00')
   await order.getByRole('button', { name: /^查看订单/ }).click()
 
   await expect(page.getByRole('heading', { name: '已退款' })).toBeVisible()

@@ -29,9 +29,9 @@ const timetable = async (date: string) => (await newcomer('/ScheduleOrder/timeta
 it('keeps seats for an unpaid order, and gives them back for good when it is cancelled', async () => {
   const { rest_number, pay_money } = await preview(1101)
   // the first seat of his life costs 29 instead of 98
-  expect(pay_money).toMatchObject({ originAmount: 98, discountAmount: '69.00', payAmount: '29.00' })
+  expect(pay_money).toMatchObject({ originAmount: '98.00', discountAmount: '69.00', payAmount: '29.00' })
   const two = await newcomer('/ScheduleCourse/clcPrice', { id: 1101, date: day(1), is_hole: 0, number: 2 })
-  expect(two).toMatchObject({ originAmount: 196, payAmount: '127.00' })
+  expect(two).toMatchObject({ originAmount: '196.00', payAmount: '127.00' })
 
   const unpaid = await book({ id: 1101, number: 2 })
   expect(unpaid.pay_status).toBe('paying')
@@ -90,7 +90,7 @@ it('pays by card at once, and the card has less left', async () => {
   const sent = { id: 1101, number: 2, pay_method: 2, card_id: card.id }
   const { order_id, pay_status } = await book(sent, owner)
   expect(pay_status).toBe('done')
-  expect(await order(order_id, owner)).toMatchObject({ status: 1, schedule_number: 2, pay_price: 0 })
+  expect(await order(order_id, owner)).toMatchObject({ status: 1, schedule_number: 2, pay_price: '0.00' })
   expect((await order(order_id, owner)).pay_card_name).not.toBe('')
   expect(parseInt((await cardOf()).unit_str)).toBe(parseInt(card.unit_str) - 2)
 })

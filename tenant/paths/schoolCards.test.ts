@@ -101,7 +101,7 @@ it('sells an activity as often as it allows, also when payments come late', asyn
   await expect(buy(3, 4002, 400202)).rejects.toThrow('限购1次')
   expect(settle(world, late.payment)).toBe(false)
   expect(await pack()).toHaveLength(2)
-  expect(cardOrdersOf(world, buyer(), '3,4')).toMatchObject([{ order_price: '1879.00', pay_price: 1580 }])
+  expect(cardOrdersOf(world, buyer(), '3,4')).toMatchObject([{ order_price: '1879.00', pay_price: '1580.00' }])
 })
 
 it('brings a bargain down to its floor, with one cut from each friend', async () => {

@@ -48,7 +48,7 @@ it('quotes the price that lists and cart name', async () => {
     expect(Number((await quote(id, id * 10 + 1)).priceData.payAmount), `product ${id}`).toBe(Number(sale_price))
   }
   for (const { gid, spec_id, specs } of (await owner('/cart/list')) as CartLine[]) {
-    expect(Number((await quote(gid, spec_id)).priceData.payAmount)).toBe(specs[0].sale_price)
+    expect((await quote(gid, spec_id)).priceData.payAmount).toBe(specs[0].sale_price)
   }
 })
 

@@ -1,6 +1,6 @@
 import type { User } from '../state/user.ts'
 import { now } from './dates.ts'
-import { inYuan, toFen } from './pricing.ts'
+import { toFen, toYuan } from './pricing.ts'
 
 /** The balance of a wallet is what its log adds up to, in fen. */
 export const balanceOf = ({ has }: User) => has.balanceLog.reduce((sum, { amount }) => sum + toFen(amount), 0)
@@ -14,6 +14,7 @@ export function bookMoney(
   create_time = now(),
 ) {
   if (!fen) return
-  const amount = inYuan(kind === '消费' ? -fen : fen)
+  // the app shows what was spent as a number, so that what came in reads like one, too
+  const amount = String(toYuan(kind === '消费' ? -fen : fen))
   has.balanceLog.unshift({ remark: `${kind}-${about}`, amount, create_time })
 }

@@ -9,7 +9,7 @@ import { sell } from './cashier.ts'
 import { closingTimeOf, courseOf, sittingOf } from './classTimes.ts'
 import { now } from './dates.ts'
 import { cardsFor, payByCard } from './heldCards.ts'
-import { inYuan, toFen, toYuan } from './pricing.ts'
+import { inYuan, toFen } from './pricing.ts'
 import { isSame, Refused } from './rows.ts'
 import { classTimeDetailOf, priceOfFirst } from './schoolRecords.ts'
 
@@ -21,7 +21,7 @@ function priceOf(world: World, user: User, classTime: ClassTime, seats: number):
   const full = toFen(price) * seats
   const off = toFen(price) - toFen(priceOfFirst(world, user, classTime))
   return {
-    originAmount: toYuan(full),
+    originAmount: inYuan(full),
     discountAmount: inYuan(off),
     payAmount: inYuan(full - off),
     cardCount: seats * (classTime.series?.count ?? 1),

@@ -27,7 +27,7 @@ export function createBooking(
     start,
     seats: 1,
     status: 0,
-    pay_price: 0,
+    pay_price: '0.00',
     pay_card_name: '',
     buyer_notes: '',
     create_time,
@@ -41,7 +41,7 @@ export function createBooking(
 
 /** A booking for each class of a pack, which go with it. */
 export const classesIn = (pack: Booking, { series }: ClassTime, newId: () => number): Booking[] =>
-  series ? datesOf(series).map((date) => ({ ...pack, id: newId(), date, pay_price: 0, refund: [] })) : []
+  series ? datesOf(series).map((date) => ({ ...pack, id: newId(), date, pay_price: '0.00', refund: [] })) : []
 
 /** All that stands under a booking's number: itself, and with a pack its classes. */
 export const numberedLike = ({ has }: User, { order_no }: Booking) =>

@@ -3,7 +3,7 @@ import type { OrderLine } from '../../src/common/api/order'
 import type { CartEntry } from '../state/catalogue.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { unitPrice } from './pricing.ts'
+import { amountOf, unitPrice } from './pricing.ts'
 import { lineOf } from './quotes.ts'
 import { Refused, rowOf } from './rows.ts'
 
@@ -20,7 +20,7 @@ export function cartLineOf({ catalogue, stock }: World, { id, product_id, spec_i
     spec_id,
     gid: product_id,
     product: ware.product,
-    specs: [{ name: spec.name, sale_price: unitPrice(spec, ware), stock_num: stock.get(spec_id) }],
+    specs: [{ name: spec.name, sale_price: amountOf(unitPrice(spec, ware)), stock_num: stock.get(spec_id) }],
     gift: ware.gifts.map((gift) => rowOf(catalogue, gift).product),
   }
 }

@@ -86,7 +86,7 @@ export function previewOrder(world: World, user: User, request: OrderRequest): O
 
 /** A gift that is about to be claimed. */
 export function previewGift(world: World, request: OrderRequest): OrderPreview {
-  return { info: [rowFor(world, lineOf(world, request), '0.00')], priceData: amountsOf(priceOrder([])), coupon_id: 0 }
+  return { info: [rowFor(world, lineOf(world, request), '0')], priceData: amountsOf(priceOrder([])), coupon_id: 0 }
 }
 
 /** Refuses what can't be had as it was chosen, so that nobody pays more than he has been shown. */

@@ -2,7 +2,7 @@ import type { Loose, ProductSummary } from '../../src/common/api/records'
 import type { Order, OrderLine } from '../../src/common/api/user'
 import type { ShopOrder } from '../state/order.ts'
 import { now } from './dates.ts'
-import { inYuan, priceOrder, toFen, type OrderSums } from './pricing.ts'
+import { amountOf, inYuan, priceOrder, toFen, type OrderSums } from './pricing.ts'
 import { isGoods } from './products.ts'
 import { Refused } from './rows.ts'
 
@@ -45,7 +45,8 @@ export function createOrder(id: number, wanted: Wanted[], { create_time = now(),
     const { id: attr_id, name: specs_name } = spec
     const { img } = product
     const od_id = id * 10 + index
-    return { od_id, product, attr_id, specs_name, sale_price, num, img, order_status: 0, is_refund: 0, cancomment: 1 }
+    const line = { od_id, product, attr_id, specs_name, sale_price: amountOf(sale_price), num, img }
+    return { ...line, order_status: 0, is_refund: 0, cancomment: 1 }
   })
   const goods = detail.filter(isGoods)
   const amounts = sums ?? plainSums(detail)

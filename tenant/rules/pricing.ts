@@ -5,8 +5,13 @@ import type { Specification, Terms } from '../state/catalogue.ts'
 
 export const toFen = (yuan: Loose) => Math.round(Number(yuan) * 100)
 export const toYuan = (fen: number) => fen / 100
-/** As amounts are written: 12.50. */
+/**
+ * As amounts are written: 12.50. Only the lists of the shop's products have numbers, which read 12.5, and the texts among
+ * them read the same.
+ */
 export const inYuan = (fen: number) => toYuan(fen).toFixed(2)
+/** Writes an amount that may be a number or a text. */
+export const amountOf = (yuan: Loose) => inYuan(toFen(yuan))
 
 /**
  * What so many pieces cost, in fen: `full` before all reductions, `due` after them. `each` is the price of one at present.

@@ -1,4 +1,5 @@
 import { listPriceOf } from '../rules/cardItems.ts'
+import { amountOf } from '../rules/pricing.ts'
 import type { Bargain, CardActivity } from '../state/schoolCards.ts'
 import { section } from './descriptions.ts'
 import { schoolCards } from './schoolCards.ts'
@@ -63,7 +64,7 @@ const activityRows: ActivityRow[] = [
 ]
 
 const groupsOf = (activity: number, { groups }: ActivityRow) =>
-  groups.map(([price, ...items], n) => ({ id: activity * 100 + n + 1, price, items }))
+  groups.map(([price, ...items], n) => ({ id: activity * 100 + n + 1, price: amountOf(price), items }))
 
 /** The groups of activity 4001 have the ids 400101, 400102, … */
 export const cardActivities = activityRows.map((row, place): CardActivity => {
@@ -73,7 +74,7 @@ export const cardActivities = activityRows.map((row, place): CardActivity => {
     poster_img: `/assets-server/cover/activity-${id}.png`,
     name: row.name,
     tags: row.tags.split(' '),
-    min_price: row.groups.map(([price]) => price).sort((a, b) => Number(a) - Number(b))[0],
+    min_price: amountOf(Math.min(...row.groups.map(([price]) => Number(price)))),
     limit_number: row.limit,
     opensIn: -9,
     closesIn: row.days,
@@ -96,7 +97,7 @@ export const bargains = bargainRows.map(([name, floor_price, tags, friends, item
   name,
   tags: tags.split(' '),
   start_price: listPriceOf({ school: { cards: schoolCards } }, items),
-  floor_price,
+  floor_price: amountOf(floor_price),
   friends,
   items,
   opensIn: -15,

@@ -1,7 +1,7 @@
 import type { BookingRefund } from '../../src/common/api/ScheduleOrder'
 import { classesIn, createBooking } from '../rules/bookings.ts'
 import { day } from '../rules/dates.ts'
-import { inYuan, toFen } from '../rules/pricing.ts'
+import { amountOf, inYuan, toFen } from '../rules/pricing.ts'
 import { rowOf } from '../rules/rows.ts'
 import type { Booking, BookingStatus, School } from '../state/school.ts'
 
@@ -81,7 +81,7 @@ export function createOwnBookings({ classTimes, courses }: School, newId: () => 
     const booking = createBooking(newId(), classTime, day(inDays), {
       ...more,
       status,
-      pay_price: place % 2 ? due / 100 : inYuan(due),
+      pay_price: inYuan(due),
       create_time: at(0, `20:${10 + place}:36`),
       pay_time: status && status < 9 ? at(0, `20:${10 + place}:58`) : '',
     })
@@ -90,7 +90,7 @@ export function createOwnBookings({ classTimes, courses }: School, newId: () => 
       const refund: BookingRefund = {
         id: newId(),
         reason,
-        money: answer ? money : booking.pay_price,
+        money: answer ? amountOf(money) : booking.pay_price,
         create_time: at(1, '09:12:05'),
         refund_order_no: `T${booking.order_no}1`,
         status: answer,
@@ -99,7 +99,7 @@ export function createOwnBookings({ classTimes, courses }: School, newId: () => 
         refuse_time: answer === 2 ? at(1, '15:40:21') : '',
       }
       booking.refund = [refund]
-      if (status === 8) booking.refund_money = inYuan(toFen(money))
+      if (status === 8) booking.refund_money = amountOf(money)
     }
     const parts = classesIn(booking, classTime, newId)
     parts.forEach((part, nth) => (part.status = classes?.[nth] ?? status))

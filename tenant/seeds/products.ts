@@ -46,7 +46,7 @@ function wareOf([
     img: `/assets-server/cover/${picture}-${id}.png`,
     product_type: late ? String(product_type) : product_type,
     product_type_name,
-    sale_price: late ? lowest.toFixed(2) : lowest,
+    sale_price: late ? String(lowest) : lowest,
     original_price: terms.promotion && price,
     virtual_sales,
     is_discount: Number(terms.promotion?.type === 1),

@@ -1,3 +1,4 @@
+import { amountOf } from '../rules/pricing.ts'
 import type { CardItem, CardKind, CardLimits, SchoolCard } from '../state/schoolCards.ts'
 
 type ItemRow = [name: string, price: CardItem['sale_price'], days: number, units: number, more?: Partial<CardItem>]
@@ -184,7 +185,7 @@ export const schoolCards = cardRows.map(({ kind, sold, items, ...card }, place):
     items: items.map(([name, sale_price, days, units, more], n) => ({
       id: id * 100 + n + 1,
       name,
-      sale_price,
+      sale_price: amountOf(sale_price),
       days,
       units,
       activate_method: 2,
