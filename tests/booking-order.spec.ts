@@ -94,7 +94,7 @@ test('a private lesson is booked with a card for the hour that was chosen', asyn
   const start = (await last.textContent())!.trim()
   await last.click()
   await expect(page.getByRole('button', { name: /^选择时间/ })).toContainText(start)
-  await page.getByRole('radio', { name: /^储值卡/ }).click()
+  await page.getByRole('radio', { name: '储值2000元' }).click()
   await page.getByRole('checkbox').click()
   await submit(page).dblclick()
   await orders.release()
