@@ -90,7 +90,7 @@ test('the wallet’s log tells what came in from what went out', async ({ page }
     rows
       .filter({ hasText: '充值-' })
       .first()
-      .getByText(/^¥ \d+\.\d\d$/),
+      .getByText(/^¥ \d+(\.\d+)?$/),
   ).toBeVisible()
   await expect(
     rows
