@@ -37,7 +37,8 @@ function handle({ key, shiftKey, repeat }: KeyboardEvent): boolean {
 
   if (key === 'Enter' || key === ' ') {
     const isMasked = document.body.classList.contains('van-toast--unclickable')
-    const isTyping = focused.matches(key === ' ' ? 'input, textarea' : 'textarea')
+    // A search can be sent at any time: it does no harm twice.
+    const isTyping = focused.matches(key === ' ' ? 'input, textarea' : 'textarea, [type=search]')
     // nothing is pressed unseen or below the loading mask
     if (!isTyping && (isMasked || isSecondPress || (hadStrayed && focused !== popup))) return true
     const control = pressedBy(key, focused) as HTMLElement | undefined
