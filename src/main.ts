@@ -9,4 +9,3 @@ import './style.css'
 
 installPages(routes, loadPage)
 createApp(App).use(errorPlugin).use(createPinia()).use({ install }).mount('#app')
-void import('./platform/desk')

@@ -1,3 +1,4 @@
+import { fetchDialogs } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 import { fetchIcons } from '@/platform/icons'
 import type { Route } from '@/platform/pages'
@@ -264,11 +265,11 @@ export const routes: Route[] = rows.map(([name, titleText, style = '']) => {
   }
 })
 
-/** The pages that a start leads to by itself. They do without the icons and the list of all the others. */
-const startPages = import.meta.glob<{ default: object }>('./pages/{mainPackage/index,shopPackage/ErrorPage}/*.vue')
+/** The page that every start begins with. It does without what all the others need. */
+const entryPage = import.meta.glob<{ default: object }>('./pages/mainPackage/index/index.vue')
 
-async function beyondStart(file: string) {
-  const { pageFiles } = await import('./pageFiles')
+async function beyondEntry(file: string) {
+  const [{ pageFiles }] = await Promise.all([import('./pageFiles'), fetchDialogs(), import('./platform/desk')])
   fetchIcons()
   return pageFiles[file]!
 }
@@ -277,7 +278,7 @@ async function beyondStart(file: string) {
 export async function loadPage(route: Route) {
   const file = `./${route.path}.vue`
   try {
-    const load = startPages[file] ?? (await beyondStart(file))
+    const load = entryPage[file] ?? (await beyondEntry(file))
     return (await load()).default
   } catch (error) {
     console.error(error)

@@ -83,14 +83,26 @@ test('a start that loses the network still has its modal and its page', async ({
   const settings = await hold(page, '/index/setting')
   const errorPage = page.waitForResponse(/ErrorPage3/)
   await page.goto('/')
-  await (await errorPage).finished()
   await skip(page).waitFor()
+  await page.clock.runFor(1000)
+  await (await errorPage).finished()
   await context.setOffline(true)
   await settings.release()
   await expect(dialog(page)).toContainText('温馨提示')
   await page.clock.resume()
   await answer(page)
   await expect(page.getByText('您的店铺未开通服务')).toBeVisible()
+})
+
+test('a start that loses the network at once says so with the means of the browser', async ({ page, context }) => {
+  await stopClock(page)
+  const settings = await hold(page, '/index/setting')
+  await page.goto('/')
+  await skip(page).waitFor()
+  await context.setOffline(true)
+  const told = page.waitForEvent('dialog')
+  await settings.release()
+  expect((await told).message()).toContain('温馨提示')
 })
 
 test('a shop under renovation says so once, and a reload leads in when it has opened', async ({ page }) => {

@@ -6,7 +6,7 @@ import { expect, test } from './errand'
 
 const built = process.env.APP_FOLDER!
 
-test('the first screen takes at most 100 KB of script, style and font', async ({ page }) => {
+test('the first screen takes at most 90 KB of script, style and font', async ({ page }) => {
   const files = new Set<string>()
   page.on('request', (request) => {
     const counts = ['script', 'stylesheet', 'font'].includes(request.resourceType())
@@ -21,7 +21,7 @@ test('the first screen takes at most 100 KB of script, style and font', async ({
   const sizes = [...files].map((file) => ({ file, bytes: gzipSync(readFileSync(join(built, file))).length }))
   const total = sizes.reduce((sum, { bytes }) => sum + bytes, 0)
   expect(sizes).not.toEqual([])
-  expect(total, JSON.stringify(sizes, null, 1)).toBeLessThanOrEqual(100_000)
+  expect(total, JSON.stringify(sizes, null, 1)).toBeLessThanOrEqual(90_000)
 })
 
 /** What libraries write and nobody fetches: names of formats, links in error messages and licences, a URL parser's probes. */

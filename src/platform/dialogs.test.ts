@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
-import { expect, it, vi } from 'vitest'
+import { beforeAll, expect, it, vi } from 'vitest'
 import { nextTick } from 'vue'
-import { showLoading, showModal, showToast } from './dialogs'
+import { fetchDialogs, showLoading, showModal, showToast } from './dialogs'
 import { SilentStop } from './errors'
+
+beforeAll(fetchDialogs)
 
 const isMasked = () => document.body.classList.contains('van-toast--unclickable')
 const masked = (wanted: boolean) => vi.waitFor(() => expect(isMasked()).toBe(wanted))

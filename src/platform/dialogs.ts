@@ -1,5 +1,4 @@
-import { allowMultipleToast, showLoadingToast, showToast as toast } from 'vant/es/toast'
-import { showConfirmDialog } from 'vant/es/dialog'
+// The styles come with the first screen all the same: Tailwind's classes must follow them to win over them.
 import 'vant/es/dialog/style/index'
 import 'vant/es/toast/style/index'
 import { loadingText } from './loadingText'
@@ -15,6 +14,16 @@ export interface Modal {
   cancelText?: string
   /** The tenant's colour unless it is given. */
   confirmColor?: string
+}
+
+let vant: typeof import('./vantDialogs') | undefined
+
+/**
+ * Fetches what draws modals, toasts and the mask. Every page but the first waits for it: a modal that tells of a lost
+ * network can't be fetched any more.
+ */
+export async function fetchDialogs() {
+  return (vant ??= await import('./vantDialogs'))
 }
 
 const open = new Map<string, Promise<boolean>>()
@@ -49,33 +58,50 @@ function stopAfter(answer: Promise<boolean>) {
 /** A modal is up or about to be. */
 export const isAsking = () => open.size > 0
 
-function ask({ title, content, cancel = false, confirmText = '确定', cancelText = '取消', confirmColor }: Modal) {
+async function ask(modal: Modal) {
+  const library = await fetchDialogs().catch(() => undefined)
+  if (!library) return askByBrowser(modal)
+  const { title, content, cancel = false, confirmText = '确定', cancelText = '取消', confirmColor } = modal
   // a tap that comes at once was meant for what stood there before
   swallowSecondTap()
-  return showConfirmDialog({
-    title,
-    message: content,
-    showCancelButton: cancel,
-    confirmButtonText: confirmText,
-    confirmButtonColor: confirmColor,
-    cancelButtonText: cancelText,
-    closeOnPopstate: false,
-    // desk/keyboard.ts has the keys: Vant's own would take Escape for a no
-    keyboardEnabled: false,
-  }).then(
-    () => true,
-    () => false,
-  )
+  return library
+    .showConfirmDialog({
+      title,
+      message: content,
+      showCancelButton: cancel,
+      confirmButtonText: confirmText,
+      confirmButtonColor: confirmColor,
+      cancelButtonText: cancelText,
+      closeOnPopstate: false,
+      // desk/keyboard.ts has the keys: Vant's own would take Escape for a no
+      keyboardEnabled: false,
+    })
+    .then(
+      () => true,
+      () => false,
+    )
 }
 
-// a toast must not take the place of the loading mask
-allowMultipleToast()
+/** The network went before Vant's modal was there. */
+function askByBrowser({ title, content, cancel }: Modal) {
+  const text = [title, content].filter(Boolean).join('\n')
+  if (cancel) return confirm(text)
+  alert(text)
+  return true
+}
 
 let shownToast: { close: () => void } | undefined
 
 export function showToast(message: string, { icon }: { icon?: 'success' | 'fail' } = {}) {
+  if (!vant) {
+    void fetchDialogs().then(
+      () => showToast(message, { icon }),
+      () => alert(message),
+    )
+    return
+  }
   shownToast?.close()
-  const own = toast({
+  const own = vant.showToast({
     message,
     type: icon ?? 'text',
     wordBreak: 'break-word',
@@ -89,7 +115,7 @@ export function showToast(message: string, { icon }: { icon?: 'success' | 'fail'
 }
 
 const owners = new Set<{ message: string }>()
-let mask: ReturnType<typeof showLoadingToast> | undefined
+let mask: ReturnType<typeof import('./vantDialogs').showLoadingToast> | undefined
 
 /** Blocks touches until the last owner has called what this gives back. The mask reads as its newest owner says that has words. */
 export function showLoading(message: string) {
@@ -105,10 +131,15 @@ export function showLoading(message: string) {
 // The mask makes way for a modal, which nobody could answer below it. A toast stands in the very place of its sign,
 // so for that time it blocks unseen.
 function updateMask() {
+  if (!vant) {
+    // without a network there is no mask
+    fetchDialogs().then(updateMask, () => {})
+    return
+  }
   const all = [...owners]
   const newest = all.filter(({ message }) => message !== loadingText).pop() ?? all.pop()
   if (newest && !open.size) {
-    mask ??= showLoadingToast({ message: newest.message, forbidClick: true, duration: 0 })
+    mask ??= vant.showLoadingToast({ message: newest.message, forbidClick: true, duration: 0 })
     mask.open({ message: newest.message, className: { invisible: !!shownToast } })
   } else {
     mask?.close()

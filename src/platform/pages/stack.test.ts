@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
-import { showModal } from '../dialogs'
+import { fetchDialogs, showModal } from '../dialogs'
 import type { Route } from './route'
 import {
   installPages,
@@ -106,6 +106,7 @@ it('lets a page keep the back key, and leaves the app on a tab page', async () =
 })
 
 it('keeps the page that asks until the user has answered', async () => {
+  await fetchDialogs()
   await navigateTo('/a')
   const answer = showModal({ content: '删除？' })
   pressBack()
