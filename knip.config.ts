@@ -17,11 +17,17 @@ function withTags(source: string) {
 
 // The server's paths, the kit and what happens to pages are whole, whether or not a page needs each of them.
 export default {
-  entry: ['gallery/main.ts', 'src/common/api/*.ts', 'src/common/components/kit/M-*.vue', 'src/platform/pages/index.ts'],
+  entry: [
+    'gallery/main.ts',
+    'tenant/media/lesson.{mjs,ts}',
+    'src/common/api/*.ts',
+    'src/common/components/kit/M-*.vue',
+    'src/platform/pages/index.ts',
+  ],
   compilers: { vue: withTags },
   // a type that an exported function takes or gives is part of what it offers
   ignoreExportsUsedInFile: { interface: true, type: true },
   // scripts/test.mjs runs both by their names
   ignoreDependencies: ['vue-tsc'],
-  ignoreBinaries: ['apt-get'],
+  ignoreBinaries: ['apt-get', 'ffmpeg'],
 } satisfies KnipConfig

@@ -18,7 +18,7 @@ const shelves: [path: RegExp, type: string, open: (name: string) => Buffer][] = 
   [/^lesson\/[^/]+\.mp4$/, 'video/mp4', () => read('lesson.mp4')],
   [/^(?:lesson|qa)\/[^/]+\.mp3$/, 'audio/mpeg', () => read('lesson.mp3')],
   [/^stream\/\w+\/(lesson\.m3u8)$/, 'application/vnd.apple.mpegurl', (name) => read(`stream/${name}`)],
-  [/^stream\/\w+\/(start\.mp4|part[0-5]\.m4s)$/, 'video/mp4', (name) => read(`stream/${name}`)],
+  [/^stream\/\w+\/(start\.mp4|part[0-2]\.m4s)$/, 'video/mp4', (name) => read(`stream/${name}`)],
 ]
 
 export function mediaAt(path: string): Media | undefined {

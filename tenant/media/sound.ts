@@ -10,8 +10,8 @@ function pluck(hertz: number, time: number) {
   return (wave(1) + wave(2) + wave(3)) * Math.min(time * 200, 1) * Math.exp(-4 * time) * 0.5
 }
 
-/** A WAV file of one channel and 16 bits. */
-function play(tones: number[]) {
+/** A WAV file of one channel and 16 bits. Tones are places in the scale; any other number is a rest. */
+export function play(tones: number[]) {
   const samplesATone = rate * secondsATone
   const size = tones.length * samplesATone * 2
   const file = Buffer.alloc(44 + size)
@@ -33,11 +33,12 @@ function play(tones: number[]) {
   ])
     file.writeUInt16LE(value, at)
   for (let sample = 0; sample < size / 2; sample++) {
-    const level = pluck(tones[Math.floor(sample / samplesATone)], (sample % samplesATone) / rate)
+    const hertz = fiveTones[tones[Math.floor(sample / samplesATone)]] ?? 0
+    const level = pluck(hertz, (sample % samplesATone) / rate)
     file.writeInt16LE(Math.round(level * 32_767), 44 + sample * 2)
   }
   return file
 }
 
 /** The asset server's one sound. */
-export const sound = () => play(fiveTones)
+export const sound = () => play([0, 1, 2, 3, 4])
