@@ -59,7 +59,7 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
       else if (liveWeb) send(response, liveWeb, 'text/html')
       // the download page of the platform that the store belongs to
       else if (pathname === '/platform-web/index/app_dowmlod')
-        send(response, webPage('app下载', searchParams), 'text/html')
+        send(response, downloadPage(worldOf(request), searchParams), 'text/html')
       else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
       // the phone of whoever signs in here: the last text message to a number
       else if (door === 'sms') sendJson(response, worldOf(request).messages.get(rest) ?? null)
@@ -84,6 +84,9 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
 
   return { name: 'tenant-server', configureServer: start, configurePreviewServer: start }
 }
+
+const downloadPage = ({ settings: { appname } }: World, query: URLSearchParams) =>
+  webPage(`下载${appname}`, query, [`在手机的应用商店搜索“${appname}”`])
 
 /** Signs a number in, or up, without the form. Answers what the phone keeps of a sign-in. */
 function enter(world: World, mobile: string) {

@@ -1,5 +1,5 @@
 const signs: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
-export const literal = (text: string) => text.replace(/[&<>"]/g, (sign) => signs[sign])
+const literal = (text: string) => text.replace(/[&<>"]/g, (sign) => signs[sign])
 
 const row = ([name, value]: [string, string]) => `<dt>${literal(name)}</dt><dd>${literal(value) || '—'}</dd>`
 
@@ -8,26 +8,29 @@ const style = `
   video { display: block; width: 100%; height: 56.25vw; background: #000 }
   section { margin: 12px; padding: 12px; border-radius: 8px; background: #fff }
   h1 { margin: 0; font-size: 18px }
-  h2 { margin: 0 0 8px; font-size: 16px }
   p { margin: 4px 0 0; color: #666 }
+  details { margin: 12px 24px; color: #666; font-size: 12px }
+  summary { padding: 12px 0 }
   dl { margin: 0; overflow-wrap: anywhere }
-  dt { color: #666; font-size: 12px }
   dd { margin: 0 0 8px }`
 
-/** Stands in for a page of somebody else's web server: it shows what it was asked with. The rest is HTML. */
-export const webPage = (title: string, query: URLSearchParams, { top = '', words = '' } = {}) => `<!doctype html>
+/**
+ * Stands in for a page of somebody else's web server: a film, a title and lines of text. What the page was asked with can be
+ * unfolded at its foot.
+ */
+export const webPage = (title: string, query: URLSearchParams, lines: (string | null | undefined)[]) => `<!doctype html>
 <html lang="zh-CN">
 <meta charset="utf-8">
 <meta name="viewport" content="width=device-width">
-<title>${title}</title>
+<title>${literal(title)}</title>
 <style>${style}</style>
-${top}
+<video src="/assets-server/video/journey.mp4" poster="/assets-server/clip/journey.png" controls playsinline></video>
 <section>
-  <h1>演示：${title}</h1>
-  ${words}
+  <h1>${literal(title)}</h1>
+  ${lines.map((line) => line && `<p>${literal(line)}</p>`).join('')}
 </section>
-<section>
-  <h2>收到的参数</h2>
+<details>
+  <summary>演示：收到的参数</summary>
   <dl>${[...query].map(row).join('')}</dl>
-</section>
+</details>
 </html>`

@@ -39,7 +39,7 @@ test('the web’s player knows who is watching, and can’t reach what the app h
   const player = page.frameLocator('iframe')
   const { nickname } = await ask(page, '/live/getLiveUser')
   await expect(player.getByText(`正在观看：${nickname}`)).toBeVisible()
-  await expect(player.getByText('50% & #1')).toBeVisible()
+  await expect(player.getByRole('heading', { name: '50% & #1' })).toBeVisible()
   const seenByScripts = await player.locator('body').evaluate((body) => {
     const script = document.createElement('script')
     script.textContent = 'document.body.id = origin'

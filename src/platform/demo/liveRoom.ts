@@ -3,12 +3,12 @@ import { layOver } from './layOver'
 import LiveRoom from './LiveRoom.vue'
 
 /** The vendor's screen. It answers at once, as a phone does. */
-async function open(title: string, facts: Record<string, string>) {
-  layOver(LiveRoom, { title, facts })
+async function open(title: string, facts: Record<string, string>, watcher?: string) {
+  layOver(LiveRoom, { title, facts, watcher })
 }
 
 const enter = (template: string, room: string, name: string) =>
-  open('演示：直播间', { 教室: room, 昵称: name, 模板: template })
+  open('演示：直播间', { 教室: room, 模板: template }, name)
 
 const triple = '三分屏'
 const professional = '专业'
