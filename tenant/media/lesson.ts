@@ -67,7 +67,7 @@ const secondsALine = 6
 
 /** The film's picture at a second. */
 export function pictureAt(second: number) {
-  const { from, view, title, lines } = slides.findLast(({ from }) => from <= second)!
+  const { from, view, title, lines } = slides.filter(({ from }) => from <= second).at(-1)!
   const [hour, landmark] = view
   const said = lines.slice(0, Math.ceil((second - from) / secondsALine))
   const clock = `${Math.trunc(second / 60)}:${String(second % 60).padStart(2, '0')}`
