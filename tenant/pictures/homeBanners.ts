@@ -14,6 +14,7 @@ function invitation(x: number, y: number, words: string, color: string) {
   )
 }
 
+/** A banner that leads nowhere has no words for a button. */
 type Banner = [above: string, first: string, second: string, button: string, hour: Hour, landmark: Landmark]
 
 const banners: Banner[] = [
@@ -46,7 +47,9 @@ export function banner(n: number) {
   return svg(
     702,
     300,
-    scroll(702, 300, hour, { shore: 250, landmark }) + bannerWords(chosen) + invitation(36, 212, button, hour.accent),
+    scroll(702, 300, hour, { shore: 250, landmark }) +
+      bannerWords(chosen) +
+      (button && invitation(36, 212, button, hour.accent)),
     'fill',
   )
 }
