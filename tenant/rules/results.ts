@@ -102,6 +102,7 @@ export function resultOf(world: World, practice: Practice): PracticeResult {
   const { id, kind, name, product, target, questions, sub_time } = practice
   const correct_num = correctIn(library, practice)
   const rates = questionsIn(library, practice).map((question) => tallyOf(world, question).right_rate)
+  const rate = percent(correct_num, questions.length)
   return {
     id,
     practice_title: name,
@@ -114,7 +115,8 @@ export function resultOf(world: World, practice: Practice): PracticeResult {
     sub_time,
     total_question: questions.length,
     correct_num,
-    correct_rate: percent(correct_num, questions.length),
+    // the exam report shows the rate as it comes, the other reports add the sign
+    correct_rate: kind === 'professional' ? `${rate}%` : rate,
     correct_rate_all: percent(sum(rates), rates.length * 100),
     exam_time: timeTaken(library, practice),
     detail: outcomesOf(library, practice),
