@@ -121,6 +121,8 @@ const sheetWithCode = svg(
   gradient('ground', ['#ff8f5e', '#ffc9a8']) +
     rect(0, 0, 750, 1000, 'url(#ground)') +
     mountains([750, 420], 400) +
+    gradient('foot', ['#ffffff/0', '#ffffff']) +
+    rect(0, 930, 750, 70, 'url(#foot)') +
     text(375, 150, 60, '加入班级服务群', { anchor: 'middle', weight: 800, spacing: 4 }) +
     text(375, 208, 30, '班主任督学 · 资料共享 · 直播提醒', { anchor: 'middle' }) +
     rect(115, 290, 520, 640, '#fff', 36) +
