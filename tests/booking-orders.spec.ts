@@ -1,6 +1,6 @@
 import { answer, ask, button, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
-import { respond } from './network'
+import { hold, respond } from './network'
 
 test.use({ tenant: 'booking' })
 
@@ -49,8 +49,17 @@ test('signs in to one class of a pack, which stays under its chip', async ({ pag
   // the older one has begun, and two of its classes wait for their review
   const begun = packs.at(-1)
   await visit(page, `${list}?status=2`)
+  await expect(button(page, `查看订单${begun.order_no}`)).toBeVisible()
+  const loading = await hold(page, '/ScheduleOrder/list')
   await button(page, `查看订单${begun.order_no}`).click()
   const classes = page.getByRole('region', { name: '课包所含课程' })
+  await loading.asked()
+  await expect(classes).toBeVisible()
+  // The classes would push the notes away.
+  const notes = page.getByRole('region', { name: '温馨提示：' })
+  await expect(notes).toBeHidden()
+  await loading.release()
+  await expect(notes).toBeVisible()
   await classes.getByRole('radio', { name: '待签到' }).click()
   const first = classes.getByRole('listitem').first()
   await first.getByRole('button', { name: '上课签到' }).click()
