@@ -207,3 +207,14 @@ export const clipCover = () =>
       heading(62, 288, 72, '讲给你听', hours.dawn.ink),
     'fill',
   )
+
+/** A resource pack's cover. Its page shows the pack's name nowhere else. */
+export const packCover = (name: string, description: string, hour: Hour) =>
+  svg(
+    800,
+    450,
+    scroll(800, 450, hour, { shore: 370, size: 1.4 }) +
+      heading(48, 140, 68, name, hour.ink) +
+      text(52, 194, 28, description, { color: hour.ink, weight: 500, spacing: 2 }),
+    'fill',
+  )

@@ -6,7 +6,16 @@ import { emblem } from './emblems.ts'
 import { isGlyph, stencil, tile } from './glyphs.ts'
 import { couponPoster, invitationPoster } from './festive.ts'
 import { goodsPicture } from './goods.ts'
-import { banner, clipCover, couponTicket, cubePicture, memberTicket, schoolBanner, ticketGuide } from './homeBanners.ts'
+import {
+  banner,
+  clipCover,
+  couponTicket,
+  cubePicture,
+  memberTicket,
+  packCover,
+  schoolBanner,
+  ticketGuide,
+} from './homeBanners.ts'
 import { icons } from './icons.ts'
 import { emptyState, illustration } from './illustrations.ts'
 import { invitationPictures } from './invitation.ts'
@@ -17,7 +26,7 @@ import { avatar, nobody } from './people.ts'
 import { reportPictures, reportPoster } from './reports.ts'
 import { hall } from './roofs.ts'
 import { landscape, lights } from './scenery.ts'
-import { articlePicture, storeGround } from './scrolls.ts'
+import { articlePicture, hours, storeGround } from './scrolls.ts'
 import { pick, svg, type Shelf } from './svg.ts'
 
 const single: Shelf = {
@@ -35,6 +44,8 @@ const single: Shelf = {
     'poster/coupon': couponPoster(),
     'ticket/member': memberTicket(),
     'clip/journey': clipCover(),
+    'pack/files': packCover('备考资料库', '讲义、朗读、示范和笔记', hours.spring),
+    'pack/offers': packCover('正在优惠', '好书好课，趁现在', hours.dawn),
     'camp/notice': notice(),
   },
 }

@@ -87,12 +87,12 @@ export const packs = [
     pack_type: packTypes.questionSheets,
   }),
   pack(1302, ['备考资料库', '讲义、朗读、示范和笔记'], files.map(fileOf), {
-    cover_img: '/assets-server/pack/1302.png',
+    cover_img: '/assets-server/pack/files.png',
     pack_type: packTypes.files,
   }),
   pack(1303, ['新手第一周', '先免费试，再决定买什么'], products(308, 504, 903, 1003, 101, 603)),
   pack(1304, ['正在优惠', '好书好课，趁现在'], products(302, 102, 305, 105, 201, 701, 127), {
-    cover_img: '/assets-server/pack/1304.png',
+    cover_img: '/assets-server/pack/offers.png',
     showimgtype: 1,
   }),
   pack(1305, ['面试加油站', '讲得出，也答得上'], products(305, 306, 312, 313, 322, 602), {
