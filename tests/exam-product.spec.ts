@@ -12,7 +12,7 @@ test('an exam is bought with a coupon, left half done, handed in, and opens agai
   await page.getByRole('button', { name: /减5/ }).click()
   await expect(page.getByText('恭喜您获得补贴红包')).toBeVisible()
   await button(page, '关闭').click()
-  await button(page, '立即购买(券后)¥ 9.90').click()
+  await button(page, '立即购买(券后)¥ 9.9').click()
   await expect(page.getByText('应付').getByText('¥4.90')).toBeVisible()
   await button(page, '提交订单').click()
   await page.getByRole('radio', { name: '支付宝' }).click()
