@@ -28,14 +28,30 @@ export function laterRequests() {
   return <Result>(load: () => Result) => (wasBehind ? loadBehindPage(load) : load())
 }
 
-/** Work that the user waits for: the mask shows once it has taken `delay` milliseconds, and goes with it. */
+/** In milliseconds: how long the mask outlasts its work, so that the next request of a chain finds it. */
+const overlap = 200
+let maskedWorks = 0
+
+/**
+ * Work that the user waits for: the mask shows once it has taken `delay` milliseconds, and goes with it. Work that begins
+ * below the mask keeps it at once: between the slow requests of a chain the mask would go out and come back.
+ */
 export async function masked<Result>(work: Promise<Result>, { message = loadingText, delay = 1000 } = {}) {
-  let unmask = () => {}
-  const timer = setTimeout(() => (unmask = showLoading(message)), delay)
+  let unmask: (() => void) | undefined
+  const mask = () => {
+    maskedWorks++
+    unmask = showLoading(message)
+  }
+  const timer = setTimeout(mask, maskedWorks ? 0 : delay)
   try {
     return await work
   } finally {
     clearTimeout(timer)
-    unmask()
+    if (unmask) {
+      setTimeout(() => {
+        maskedWorks--
+        unmask!()
+      }, overlap)
+    }
   }
 }

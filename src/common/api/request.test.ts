@@ -110,8 +110,24 @@ it('masks the screen only while a call takes longer than its delay', async () =>
   expect(showLoading).toHaveBeenCalledWith('加载中...')
   await vi.advanceTimersByTimeAsync(500)
   await call
+  await vi.advanceTimersByTimeAsync(200)
   expect(unmask).toHaveBeenCalledOnce()
   expect(showModal).not.toHaveBeenCalled()
+})
+
+it('keeps the mask from one slow call to the next', async () => {
+  vi.useFakeTimers()
+  fetched.mockImplementation(
+    () => new Promise((resolve) => setTimeout(() => resolve(new Response('{"status":200}')), 1500)),
+  )
+  const calls = apiIndexNavList().then(() => apiIndexNavList())
+  await vi.advanceTimersByTimeAsync(2900)
+  expect([vi.mocked(showLoading).mock.calls.length, unmask.mock.calls.length]).toEqual([2, 1])
+  const [, second] = vi.mocked(showLoading).mock.invocationCallOrder
+  expect(second).toBeLessThan(unmask.mock.invocationCallOrder[0])
+  await vi.advanceTimersByTimeAsync(300)
+  await calls
+  expect(unmask).toHaveBeenCalledTimes(2)
 })
 
 it.each([
