@@ -2,8 +2,8 @@ import { shallowReactive, type Component } from 'vue'
 import type { TemplateItem } from '@/common/api/pageTemplate'
 import { blocks } from './blocks'
 
-/** In milliseconds: how long the other blocks wait for one whose code is slow. */
-const patience = 3000
+/** In milliseconds: how long the other blocks wait for one whose code is slow. It pushes them down when it comes later. */
+const patience = 10_000
 
 /** The components that have been fetched, by their keys. */
 export const blockCode = shallowReactive(new Map<string, Component>())
