@@ -166,7 +166,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     return unseen(refresh())
   }
 
-  /** Loads again when the user returns to the page. For one who goes elsewhere to buy what the rows offer. */
+  /** Makes the list load again when the user returns to the page: he may have bought elsewhere what the rows offer. */
   const outdate = () => void (loadsOnReturn.value = true)
 
   /** For when something has been done about the rows: a failure takes the old ones away, which would offer it again. */

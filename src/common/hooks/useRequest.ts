@@ -113,7 +113,7 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     isAnswered.value = true
     loadsOnReturn.value = false
     end(own, 'empty', true)
-    // they may load what belongs to the answer
+    // The callbacks may start further requests, which follow the same rule about the loading mask.
     goOn(() => {
       successCallBack?.(answer)
       completeCallBack?.(answer)

@@ -9,7 +9,7 @@ export function useUserInfo() {
   const state = computed(() => user.recordState)
   const retry = () => unseen(user.getUserInfo())
   const retryIfFailed = () => void (state.value === 'failed' && retry())
-  // a part that is created late misses the first show of its page
+  // A component that is created after its page was shown gets no call of `onPageShow` for that show.
   retryIfFailed()
   onPageShow(retryIfFailed)
   return { data: computed(() => user.userInfo), state, retry }

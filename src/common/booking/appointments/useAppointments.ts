@@ -44,7 +44,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
   let latest = 0
   onScopeDispose(() => latest++)
 
-  /** Until then a failure is no news of the class times, and the user isn't told. */
+  /** Before the strip of days has loaded, the user isn't told that the class times couldn't be loaded. */
   let isStripThere = false
 
   async function ask(paging: Paging) {

@@ -24,7 +24,7 @@ export function useTimetable() {
 
   const isPresent = ({ from, place }: Choice) => from === choice.from && place === choice.place
 
-  /** Until then a failure is no news of the classes, and the user isn't told. */
+  /** Before the strip of days has loaded, the user isn't told that the classes couldn't be loaded. */
   let isStripThere = false
 
   async function ask({ from, place, ...paging }: Paging & Choice) {
