@@ -1,7 +1,7 @@
 import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
 import { settings } from '@/settings'
-import { leaveByHistory } from './pages/address'
+import { leaveByHistory } from './pages/addressBar'
 
 const native = Capacitor.isNativePlatform()
 

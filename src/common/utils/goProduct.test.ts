@@ -9,7 +9,7 @@ import { homeTab, routes, studyTab } from '@/routes'
 import { goProduct } from './goProduct'
 
 vi.mock('@/common/api/question')
-vi.mock('@/platform/pages/address')
+vi.mock('@/platform/pages/addressBar')
 
 const list = '/pages/userPackage/MyCollectListPage/MyCollectListPage'
 const slow = '/pages/userPackage/MyGiftPage/MyGiftPage'

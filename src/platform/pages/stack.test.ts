@@ -14,7 +14,7 @@ import {
   tell,
 } from './stack'
 
-vi.mock('./address', () => ({ showAddresses: vi.fn(), openedAddress: () => '', watchAddress: vi.fn() }))
+vi.mock('./addressBar', () => ({ showAddresses: vi.fn(), openedAddress: () => '', watchAddress: vi.fn() }))
 const leaveApp = vi.hoisted(() => vi.fn())
 vi.mock('../runtime', () => ({ leaveApp }))
 

@@ -3,7 +3,7 @@ import { isAsking } from '../dialogs'
 import { reportError } from '../errors'
 import { loadBehindPage } from '../masked'
 import { leaveApp, watchBackKey } from '../runtime'
-import { isReloaded, openedAddress, showAddresses, watchAddress } from './address'
+import { isReloaded, openedAddress, showAddresses, watchAddress } from './addressBar'
 import { parseUrl, queryProps, type Route } from './route'
 
 /** Why a page is shown: opened just now, uncovered, or the app came back to the foreground. */

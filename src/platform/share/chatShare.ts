@@ -1,7 +1,7 @@
 import { registerPlugin } from '@capacitor/core'
 import { copyText } from '../clipboard'
 import { showModal } from '../dialogs'
-import { linkTo } from '../pages/address'
+import { linkTo } from '../pages/addressBar'
 import type { ChatSharePlugin } from './chatSharePlugin'
 
 /** A browser can't hand anything to the chat app, so the user carries the link over himself. */

@@ -1,6 +1,6 @@
 import type { ProductDetail } from '@/common/api/productDetail'
 import type { ProductPage } from '@/common/detail/useProductPage'
-import { openOrderPage } from '@/common/purchase/order'
+import { openOrderPage } from '@/common/purchase/openOrderPage'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
 import { aboveZero, isFreePrice, listOf, unlessEmpty } from '@/common/utils/loose'

@@ -1,6 +1,6 @@
 import type { TemplateLink } from '@/common/api/pageTemplate'
 import { openArticle } from '@/common/article/openArticle'
-import { goCategoryPage } from '@/common/utils/goCategoryPage'
+import { goCategoryPage } from '../../components/goCategoryPage'
 import { goProduct } from '@/common/utils/goProduct'
 import { asNumber } from '@/common/utils/loose'
 import { openLink } from '@/common/utils/openLink'

@@ -5,14 +5,14 @@ import type { Written } from '@/common/practice/choosing'
 import type { QuestionItem } from '@/common/practice/entry'
 import { createOutbox } from '@/common/practice/outbox'
 import { createAssessState } from './assessState'
-import { handingInOf } from './handingIn'
-import { loadingOf } from './loading'
+import { assessHandingIn } from './assessHandingIn'
+import { assessLoading } from './assessLoading'
 import { movingOf } from './moving'
 
 /** One test, and what can be done with it. */
 function createStore(practice_id?: Loose) {
   const test = createAssessState(practice_id)
-  const loading = loadingOf(test)
+  const loading = assessLoading(test)
   const outbox = createOutbox((entry, answer) =>
     apiQuestionAnswer({ answer, question_id: entry.id, practice_id: test.testResId }, { mask: false }),
   )
@@ -27,7 +27,7 @@ function createStore(practice_id?: Loose) {
     isLoading: loading.isLoading,
     write,
     ...movingOf(test, loading, outbox),
-    ...handingInOf(test, outbox),
+    ...assessHandingIn(test, outbox),
   })
 }
 

@@ -4,12 +4,12 @@ import { showModal } from '@/platform/dialogs'
 import { reportError, unseen } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 import type { AssessState } from './assessState'
-import type { loadingOf } from './loading'
+import type { assessLoading } from './assessLoading'
 
 /** The user's ways from question to question. */
 export function movingOf(
   test: AssessState,
-  { getTestPaperData }: ReturnType<typeof loadingOf>,
+  { getTestPaperData }: ReturnType<typeof assessLoading>,
   outbox: ReturnType<typeof createOutbox>,
 ) {
   const page = usePage()

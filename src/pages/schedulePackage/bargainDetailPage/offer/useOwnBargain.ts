@@ -9,7 +9,7 @@ import { readToast } from '@/common/utils/readToast'
 import { showModal, showToast } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
 import { startBargain } from '../parts/startBargain'
-import { openProgress } from '../parts/ways'
+import { openProgress } from '../parts/bargainPages'
 
 /**
  * What a user can do with an offer: buy it at its full price, or have his friends bring that down. Both go through the one

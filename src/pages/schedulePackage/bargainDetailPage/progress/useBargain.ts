@@ -16,7 +16,7 @@ import { showModal } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { startBargain } from '../parts/startBargain'
-import { progressPage, returnToOffer } from '../parts/ways'
+import { progressPage, returnToOffer } from '../parts/bargainPages'
 
 /** A bargain under way: how it stands, who has helped, and what its owner and his friends do about it. */
 export function useBargain(opened?: Loose) {

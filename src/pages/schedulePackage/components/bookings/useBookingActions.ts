@@ -15,7 +15,7 @@ import { listOf } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
-import type { DetailButton } from './bookingRules'
+import type { DetailButton } from './bookingButtons'
 
 type Order = Pick<BookingOrder, 'id' | 'status'>
 

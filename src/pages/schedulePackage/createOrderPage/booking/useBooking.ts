@@ -9,7 +9,7 @@ import { reportError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
-import { admitsOne, requestFor } from './bookingRules'
+import { admitsOne, requestFor } from './bookingRequest'
 import { useQuote } from './useQuote'
 
 /** A booking from the learner's choices to its payment. */

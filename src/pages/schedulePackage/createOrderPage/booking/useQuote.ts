@@ -9,7 +9,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { asNumber, listOf, sameId } from '@/common/utils/loose'
 import { reportError, ShownError } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
-import { seatCounts } from './bookingRules'
+import { seatCounts } from './bookingRequest'
 
 export type Quote = ReturnType<typeof useQuote>
 

@@ -1,5 +1,5 @@
 import type { ProductDetail } from '@/common/api/productDetail'
-import { noIosPay } from '@/common/purchase/order'
+import { noIosPay } from '@/common/purchase/openOrderPage'
 import { listOf } from '@/common/utils/loose'
 
 interface Device {

@@ -1,7 +1,7 @@
 import type { ClassContent, ProductDetail } from '@/common/api/productDetail'
 import { ProductType, type Loose } from '@/common/api/records'
 import type { Display, ShownPrice } from '@/common/product/productCards'
-import { noIosPay } from '@/common/purchase/order'
+import { noIosPay } from '@/common/purchase/openOrderPage'
 import { aboveZero, isFreePrice, isValue, unlessEmpty } from '@/common/utils/loose'
 
 type Device = Pick<Display, 'isIos' | 'isIosPay'>

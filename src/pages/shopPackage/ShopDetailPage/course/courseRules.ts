@@ -1,7 +1,7 @@
 import type { PriceQuote } from '@/common/api/order'
 import type { ProductDetail } from '@/common/api/productDetail'
 import { ProductType, type Loose, type ProductSpec } from '@/common/api/records'
-import { noIosPay } from '@/common/purchase/order'
+import { noIosPay } from '@/common/purchase/openOrderPage'
 import { isFreePrice, isOne, isValue, listOf } from '@/common/utils/loose'
 
 const { cartGoods, course, liveCourse, bundle, questionSet } = ProductType

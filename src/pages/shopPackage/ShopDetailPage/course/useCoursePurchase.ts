@@ -1,6 +1,6 @@
 import type { OrderLine } from '@/common/api/order'
 import type { ProductPage } from '@/common/detail/useProductPage'
-import { openOrderPage, refuseOnIos } from '@/common/purchase/order'
+import { openOrderPage, refuseOnIos } from '@/common/purchase/openOrderPage'
 import { usePurchaseSheet } from '@/common/purchase/usePurchaseSheet'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'

@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import type { OrderLine } from '@/common/api/order'
 import type { ProductPage } from '@/common/detail/useProductPage'
-import { openOrderPage, refuseOnIos } from '@/common/purchase/order'
+import { openOrderPage, refuseOnIos } from '@/common/purchase/openOrderPage'
 import { useAddToCart } from '@/common/purchase/useAddToCart'
 import { usePurchaseSheet } from '@/common/purchase/usePurchaseSheet'
 import { globalStore } from '@/common/store/global_store'

@@ -4,7 +4,7 @@ import { showToast } from '@/platform/dialogs'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { enterBySign, playBack } from '@/platform/liveRoom'
 import { usePage } from '@/platform/pages'
-import type { LessonButton } from './lessonAction'
+import type { LessonButton } from './liveLessonAction'
 
 /** Without its key a room stays shut, and nobody is told why. */
 function silently(failure: unknown): never {

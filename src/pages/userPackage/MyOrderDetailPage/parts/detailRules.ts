@@ -1,6 +1,6 @@
 import type { Order } from '@/common/api/user'
 import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
-import { hasStatus, isSent } from '../../components/orderStatus'
+import { hasStatus, isSent } from '../../components/order/orderStatus'
 
 interface State {
   icon: string

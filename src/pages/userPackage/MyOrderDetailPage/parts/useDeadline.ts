@@ -2,8 +2,8 @@ import { computed, ref, watch } from 'vue'
 import { apiUserCancelOrder, type Order } from '@/common/api/user'
 import { useCountdown } from '@/common/hooks/useCountdown'
 import { paidOrders } from '@/common/order/paidOrders'
-import type { useOrderActions } from '@/common/order/useOrderActions'
-import { hasStatus } from '../../components/orderStatus'
+import type { useOrderActions } from '../../components/order/useOrderActions'
+import { hasStatus } from '../../components/order/orderStatus'
 import { unseen } from '@/platform/errors'
 
 interface Options {

@@ -1,5 +1,5 @@
 import type { Order, OrderTab } from '@/common/api/user'
-import { hasStatus, isShipped } from '../../components/orderStatus'
+import { hasStatus, isShipped } from '../../components/order/orderStatus'
 
 export const tabs: { name: string; key: OrderTab }[] = [
   { name: '全部', key: 'all' },

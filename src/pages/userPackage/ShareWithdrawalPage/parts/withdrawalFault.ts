@@ -1,5 +1,5 @@
 import type { Loose } from '@/common/api/records'
-import { isAmount } from '@/common/utils/isAmount'
+import { isAmount } from '../../components/isAmount'
 import { aboveZero, asNumber } from '@/common/utils/loose'
 
 interface WithdrawalForm {

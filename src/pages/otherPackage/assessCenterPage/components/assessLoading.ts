@@ -1,0 +1,38 @@
+import { shallowReactive } from 'vue'
+import { apiQuestionDetail } from '@/common/api/question'
+import { RequestError } from '@/common/api/request'
+import { completeEntry, type QuestionItem } from '@/common/practice/entry'
+import { unlessEmpty } from '@/common/utils/loose'
+import type { AssessState } from './assessState'
+
+/** Fetches the questions of a test, each once. */
+export function assessLoading(test: AssessState) {
+  const underWay = new Map<QuestionItem, Promise<void>>()
+  const failed = shallowReactive(new Set<QuestionItem>())
+
+  async function fetchQuestion(entry: QuestionItem) {
+    failed.delete(entry)
+    // the user's answer comes along only with the practice's id
+    const view = test.isReview ? { practice_id: test.testResId, mode: 'assess' } : { practice_id: 0, mode: '' }
+    try {
+      const record = await apiQuestionDetail({ question_id: entry.id, ...view }, { mask: false })
+      if (!unlessEmpty(record)) throw new RequestError('题目不存在')
+      // what the user may have answered in an earlier test isn't an answer of this one
+      completeEntry(entry, test.isReview ? record : { ...record, user_answer: null })
+    } catch (error) {
+      failed.add(entry)
+      throw error
+    } finally {
+      underWay.delete(entry)
+    }
+  }
+
+  /** Ends when the question is there, and fails when it can't be had. */
+  async function getTestPaperData(entry: QuestionItem) {
+    if (entry.state) return
+    if (!underWay.has(entry)) underWay.set(entry, fetchQuestion(entry))
+    await underWay.get(entry)
+  }
+
+  return { getTestPaperData, isLoading: (entry: QuestionItem) => !entry.state && !failed.has(entry) }
+}

@@ -1,0 +1,47 @@
+import { watch } from 'vue'
+import { apiClockCheckUndo, apiClockInfo } from '@/common/api/Clock'
+import type { Loose } from '@/common/api/records'
+import { useRequest } from '@/common/hooks/useRequest'
+import { userStore } from '@/common/store/user_store'
+import { aboveZero } from '@/common/utils/loose'
+import { showModal } from '@/platform/dialogs'
+import { reportError, unseen } from '@/platform/errors'
+import { usePage } from '@/platform/pages'
+import { storage } from '@/platform/storage'
+import { openChapters } from '../../components/taskPages'
+
+/** What an owner's day has for him, and what he is told at every load: the server's tips, and the days that he missed. */
+export function useClockDay(product_id?: Loose, date?: string) {
+  const page = usePage()
+  const flag = `isShowClock_${product_id}` as const
+  // as it was when the page was opened: who has gone to make up a day is asked on his way back whether he goes on
+  const hasGoneToMakeUp = !!storage.get(flag)
+
+  const day = useRequest(apiClockInfo, {
+    auto: false,
+    defaultParam: { product_id, date },
+    errorCallBack: reportError,
+  })
+
+  // the next user has tasks of his own
+  watch(() => userStore().isLogin, day.clear)
+
+  async function load() {
+    const counting = hasGoneToMakeUp ? undefined : unseen(apiClockCheckUndo({ product_id }, { mask: false }))
+    await day.refresh()
+    const tips = day.success.value && day.data.value?.tips
+    if (tips) await page.ifOnTop(() => showModal({ title: '打卡督学提示', content: tips, confirmText: '知道了' }))
+    const missed = await counting
+    if (aboveZero(missed)) await page.ifOnTop(() => offerMakeUp(missed))
+  }
+
+  /** Comes last, as it may lead away. */
+  async function offerMakeUp(missed: unknown) {
+    const buttons = { cancel: true, cancelText: '知道了', confirmText: '去补卡' }
+    if (!(await showModal({ title: '连续打卡失败', content: `你有${missed}个缺卡记录`, ...buttons }))) return
+    storage.set(flag, 1)
+    await openChapters(product_id)
+  }
+
+  return { day: { ...day, retry: load }, load }
+}

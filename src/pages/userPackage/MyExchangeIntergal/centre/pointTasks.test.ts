@@ -1,0 +1,26 @@
+import { expect, it } from 'vitest'
+import { stepOf, wayOf } from './pointTasks'
+
+it.each([
+  [1, 0, 'claim'],
+  ['1', '0', 'claim'],
+  [1, 1, 'done'],
+  [0, 0, 'do'],
+  [2, 0, 'do'],
+  // paid once, though it isn't done today
+  [0, 1, 'done'],
+  [1, 2, 'done'],
+])('done %j and claimed %j leaves to "%s"', (can_revieve, is_revieve, step) => {
+  expect(stepOf({ can_revieve, is_revieve })).toBe(step)
+})
+
+it.each([
+  [21, 'MyUserInfo/MyUserInfo'],
+  ['28', 'MyStudyPage/MyClockPage'],
+  [26, 'code'],
+  [20, 'home'],
+  [22, 'home'],
+  ['', 'home'],
+])('a task of source %j leads to %s', (source, way) => {
+  expect(wayOf(source)).toBe(way)
+})

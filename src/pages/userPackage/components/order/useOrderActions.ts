@@ -1,0 +1,112 @@
+import { computed, markRaw, reactive, ref, shallowRef } from 'vue'
+import { apiOrderPayAgainOrder } from '@/common/api/order'
+import type { PaymentResult } from '@/common/api/records'
+import { inOwnWords } from '@/common/api/request'
+import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
+import { useRequest } from '@/common/hooks/useRequest'
+import { listOf, unlessEmpty } from '@/common/utils/loose'
+import { oneAtATime } from '@/common/utils/oneAtATime'
+import { showModal, showToast } from '@/platform/dialogs'
+import { ShownError } from '@/platform/errors'
+import { onPageShow } from '@/platform/pages'
+import { confirmReceipt, type ReceiptWording } from './confirmReceipt'
+import { useOrderPayment } from '@/common/order/useOrderPayment'
+
+interface Options {
+  /** What the user is told when an order has been cancelled or received, and how he is asked for the latter. */
+  wording: ReceiptWording & { cancelled: string }
+  /** Closes the sheet of reasons before the last question, instead of after the cancelling. */
+  asksWithoutSheet?: boolean
+  /** Shows what has become of the orders. It doesn't fail. */
+  reload: () => unknown
+  /** Nothing was left to pay, as when the balance did. */
+  settled: (order: PaymentResult) => unknown
+}
+
+/** What a buyer can do with an order wherever he meets it: cancel it, pay for it after all, say that it has come. */
+export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: Options) {
+  const target = shallowRef<Order>()
+
+  const reasons = useRequest(() => apiUserCancelreson({}, { mask: false }), { auto: false })
+  onPageShow(() => reasons.run())
+  const chosen = ref(0)
+  /** Why an order is cancelled, as the sheet stands. */
+  const reason = computed(() => listOf(reasons.data.value)[chosen.value])
+
+  const showsReasons = ref(false)
+
+  function cancel(order: Order) {
+    target.value = order
+    showsReasons.value = true
+  }
+
+  const confirmCancel = oneAtATime(async () => {
+    const { id } = target.value!
+    if (asksWithoutSheet) showsReasons.value = false
+    if (!(await showModal({ content: '确认取消订单？', cancel: true }))) return
+    await apiUserCancelOrder({ order_id: id, text: reason.value })
+    showToast(wording.cancelled, wording)
+    // he may have turned to another order in the meantime
+    if (target.value?.id === id) showsReasons.value = false
+    await reload()
+  })
+
+  const receive = oneAtATime(async ({ id }: Order) => {
+    if (await confirmReceipt(id, wording)) await reload()
+  })
+
+  const payment = useOrderPayment({
+    async create(pay_type) {
+      const sent = { orderid: target.value!.id, pay_type, isgzh: 0 } as const
+      const order = unlessEmpty(await apiOrderPayAgainOrder(sent).catch(inOwnWords('付款失败')))
+      if (!order) throw new ShownError('付款失败')
+      return order
+    },
+    reload,
+    settled,
+    paid() {
+      void showModal({ content: '支付成功', cancel: true })
+      return reload()
+    },
+    failed() {
+      void showModal({ content: '支付失败' })
+      return reload()
+    },
+  })
+
+  function pay(order: Order) {
+    target.value = order
+    payment.open()
+  }
+
+  /** For an order that has just been closed by something else. */
+  function closeSheets() {
+    showsReasons.value = false
+    payment.sheet.visible = false
+  }
+
+  const cancelSheet = reactive({
+    title: '订单取消',
+    prompt: '请选择订单取消原因',
+    note: '取消后无法恢复，优惠券、红包可退回，有效期内可使用',
+    show: showsReasons,
+    // its refs are the sheet's to read
+    reasons: markRaw(reasons),
+    chosen,
+    'onUpdate:chosen': (place: number) => (chosen.value = place),
+    onClose: () => (showsReasons.value = false),
+    onConfirm: confirmCancel,
+  })
+
+  return {
+    cancel,
+    reason,
+    cancelSheet,
+    receive,
+    pay,
+    /** What the order costs that is to be paid. */
+    due: computed(() => target.value?.pay_price),
+    paymentSheet: payment.sheet,
+    closeSheets,
+  }
+}
