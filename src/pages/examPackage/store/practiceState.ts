@@ -37,7 +37,10 @@ export interface PracticeFacts {
   current?: number
 }
 
-/** The state of one practice. It is shallow, and so is each entry: no change costs more in a longer list. */
+/**
+ * The state of one practice. It may have a thousand questions. So the state and its entries are shallow, and an answer is
+ * replaced, never changed in place: a change then costs the same in a long list as in a short one.
+ */
 export function createPracticeState(facts: PracticeFacts) {
   const { settings } = practiceSettings()
   const initial = {

@@ -12,7 +12,10 @@ const plain = (code: Code): Block => ({ code, props: (settings) => ({ settings }
 const list = (code: Code, more?: object): Block => ({ code, props: (goodsList) => ({ goodsList, ...more }) })
 const courses = (product_type: string) => list(() => import('./lists/customHomeCourse.vue'), { product_type })
 
-/** What draws an item of a template, by its key. Any other key draws nothing. */
+/**
+ * Which component draws an item of a page template, by the item's key. An item with another key isn't drawn. The code of a
+ * component is fetched only for a template that needs it. The tenant types the settings in, so any of them may be missing.
+ */
 export const blocks = new Map<string, Block>(
   Object.entries({
     commoditysearch: plain(() => import('./blocks/SearchBlock.vue')),

@@ -11,7 +11,11 @@ import { typeOf } from '../types/questionTypes'
 import type { SessionPlan } from './plan'
 import { useMoves } from './useMoves'
 
-/** Runs a page's practice by its plan, from the first load until the page closes. `SessionFrame` draws it. */
+/**
+ * Runs the practice of a session page or a viewer, from the first load until the page closes. The page's `plan` says where
+ * the questions come from, what a swipe records, and when the analysis and the answer sheet open. The store keeps the
+ * practice, its outbox sends the answers, and `SessionFrame` draws it.
+ */
 export function useSession(plan: SessionPlan) {
   const page = usePage()
   const store = provideTestPaperStore(plan.facts, typeOf)
