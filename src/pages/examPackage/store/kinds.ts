@@ -2,8 +2,6 @@ import type { PracticeType } from '@/common/api/question'
 import type { SessionMode } from '@/common/practice/entry'
 import { PracticeMode, TrainingMode, type Settings } from '@/common/practice/practiceSettings'
 
-const papers: PracticeType[] = ['exam', 'practice']
-
 /** The targeted trainings, which share one session page. */
 export const trainingNames = { weak: '薄弱提升', preventforget: '抗遗忘训练', intelligent: '智能推题' }
 export type Training = keyof typeof trainingNames
@@ -12,51 +10,125 @@ const trainings = Object.keys(trainingNames) as Training[]
 
 export const trainingOf = (kind?: string) => trainings.find((training) => training === kind) ?? 'intelligent'
 
-/** What it means for a practice to be of its kind: each trait with the kinds that have it. */
-const traits = {
-  /** A past paper is sat like a mock exam. Both come in sections, and know no AI. */
-  paper: papers,
-  /** Has the exam report instead of the practice report, and keeps other candidates' figures to itself. */
-  examProduct: ['professional'],
-  /** Its report is called "练习报告", and not "答题报告". */
-  keepsReportTitle: ['day', 'chapter'],
-  /** The server opens its questions by the product that it belongs to, not by the bank. */
-  opensOwnQuestions: ['traincamp', 'clockproduct', 'packquestion'],
+/** What sets one kind of practice apart. Whatever a row of the table leaves out doesn't hold for that kind. */
+interface KindOfPractice {
+  /** It is a bank's mock exam or past paper: it comes in sections, and the AI looks at none of its answers. */
+  paper?: true
+  /** It is an exam product: it ends with the exam report, and hides how other candidates have answered. */
+  examProduct?: true
+  /** Its report is titled "练习报告". The others have "答题报告". */
+  keepsReportTitle?: true
+  /** The server checks the right to its questions by the product that it belongs to, not by the bank. */
+  opensOwnQuestions?: true
 
-  // what is handed in before the practice itself
-  campHomework: ['traincamp'],
-  clockHomework: ['clockproduct', 'professional'],
+  /** The training camp's homework is handed in before the practice. */
+  campHomework?: true
+  /** The clock-in homework is handed in before the practice. */
+  clockHomework?: true
 
-  // in practice mode
-  locksChoices: ['chapter', 'packquestion', 'fallibility'],
-  locksTrueFalse: ['day', 'course', 'fallibility', 'wrong', 'traincamp', 'preventforget'],
-  /** On the daily page, whose other kinds keep their analyses for the report. */
-  explainsAtOnce: ['fallibility'],
-  confirmsAnswers: ['chapter', 'course', 'fallibility'],
-  confirmsBlanksInGroups: ['chapter', 'course', 'packquestion', 'fallibility'],
-  confirmsTextsInGroups: ['chapter', 'fallibility'],
+  // In practice mode
+  /** The choice can't be changed once the question is settled. */
+  locksChoices?: true
+  /** The same for true or false. Only here the general mode decides, even if the kind has a mode of its own. */
+  locksTrueFalse?: true
+  /** The daily page shows the analysis of a settled question at once, and not only in the report. */
+  explainsAtOnce?: true
+  /** Multiple choices, blanks and texts are settled by the button "提交本题并查看解析". */
+  confirmsAnswers?: true
+  /** The same for blanks in a material group. */
+  confirmsBlanksInGroups?: true
+  /** The same for texts in a material group. */
+  confirmsTextsInGroups?: true
 
-  // once an answer is settled
-  locksBlanks: ['chapter', 'course'],
-  keepsTextsOpen: ['chapter', 'clockproduct', 'professional', ...papers],
+  // In every mode
+  /** Blanks can't be changed once the question is settled. */
+  locksBlanks?: true
+  /** Texts can still be changed once the question is settled. */
+  keepsTextsOpen?: true
 
-  // where the AI is offered: in practice and recite mode, or only while the answers are shown
-  explainsBlanks: ['chapter', 'course', 'packquestion', 'fallibility'],
-  explainsRecitedBlanks: ['professional', 'traincamp', ...trainings],
-  gradesTexts: ['chapter', 'fallibility'],
-  gradesRecitedTexts: trainings,
+  /** The AI explains blanks in practice and recite mode. */
+  explainsBlanks?: true
+  /** The AI explains blanks only while the answers are shown. */
+  explainsRecitedBlanks?: true
+  /** The AI grades texts in practice and recite mode. */
+  gradesTexts?: true
+  /** The AI grades texts only while the answers are shown. */
+  gradesRecitedTexts?: true
 
-  /** Its answer sheet follows the mode: right and wrong in practice mode, what was seen in recite mode. */
-  sheetFollowsMode: ['chapter', 'course'],
-  /** Whatever the mode, only an answer to its last question brings the answer sheet. */
-  endsLikeExam: ['wrong'],
-  switchesToReciting: ['chapter'],
-  foldsBlanks: ['wrong'],
-  hidesCollecting: ['traincamp', 'professional', 'clockproduct', 'assess'],
-  hidesCorrection: ['traincamp'],
-} satisfies Record<string, PracticeType[]>
+  /** The answer sheet marks right and wrong in practice mode, and in recite mode the questions that were seen. */
+  sheetFollowsMode?: true
+  /** After the last question the answer sheet opens only if that question is answered, whatever the mode. */
+  endsLikeExam?: true
+  /** The user can switch between practising and reciting during the session. */
+  switchesToReciting?: true
+  /** The text box of an unanswered blank starts folded. */
+  foldsBlanks?: true
+  /** Material groups have no button to collect them. */
+  hidesCollecting?: true
+  /** The analysis has no button to report a mistake in the question. */
+  hidesCorrection?: true
+}
 
-export type Trait = keyof typeof traits
+const kinds: Record<PracticeType, KindOfPractice> = {
+  day: { keepsReportTitle: true, locksTrueFalse: true },
+  chapter: {
+    keepsReportTitle: true,
+    locksChoices: true,
+    confirmsAnswers: true,
+    confirmsBlanksInGroups: true,
+    confirmsTextsInGroups: true,
+    locksBlanks: true,
+    keepsTextsOpen: true,
+    explainsBlanks: true,
+    gradesTexts: true,
+    sheetFollowsMode: true,
+    switchesToReciting: true,
+  },
+  course: {
+    locksTrueFalse: true,
+    confirmsAnswers: true,
+    confirmsBlanksInGroups: true,
+    locksBlanks: true,
+    explainsBlanks: true,
+    sheetFollowsMode: true,
+  },
+  fallibility: {
+    locksChoices: true,
+    locksTrueFalse: true,
+    explainsAtOnce: true,
+    confirmsAnswers: true,
+    confirmsBlanksInGroups: true,
+    confirmsTextsInGroups: true,
+    explainsBlanks: true,
+    gradesTexts: true,
+  },
+  wrong: { locksTrueFalse: true, endsLikeExam: true, foldsBlanks: true },
+  exam: { paper: true, keepsTextsOpen: true },
+  practice: { paper: true, keepsTextsOpen: true },
+  professional: {
+    examProduct: true,
+    clockHomework: true,
+    keepsTextsOpen: true,
+    explainsRecitedBlanks: true,
+    hidesCollecting: true,
+  },
+  traincamp: {
+    opensOwnQuestions: true,
+    campHomework: true,
+    locksTrueFalse: true,
+    explainsRecitedBlanks: true,
+    hidesCollecting: true,
+    hidesCorrection: true,
+  },
+  clockproduct: { opensOwnQuestions: true, clockHomework: true, keepsTextsOpen: true, hidesCollecting: true },
+  packquestion: { opensOwnQuestions: true, locksChoices: true, confirmsBlanksInGroups: true, explainsBlanks: true },
+  intelligent: { explainsRecitedBlanks: true, gradesRecitedTexts: true },
+  weak: { explainsRecitedBlanks: true, gradesRecitedTexts: true },
+  preventforget: { locksTrueFalse: true, explainsRecitedBlanks: true, gradesRecitedTexts: true },
+  assess: { hidesCollecting: true },
+}
+
+export type Trait = keyof KindOfPractice
 
 /** What the rules of a practice ask of it. The store is one. */
 export interface Situation {
@@ -67,8 +139,9 @@ export interface Situation {
   isReview: boolean
 }
 
+/** False for every trait of a kind that only the server knows. */
 export const has = ({ practice_type }: Pick<Situation, 'practice_type'>, trait: Trait) =>
-  (traits[trait] as (PracticeType | undefined)[]).includes(practice_type)
+  !!practice_type && !!kinds[practice_type]?.[trait]
 
 const trainingMode = (setting: number) => (setting === TrainingMode.recite ? PracticeMode.recite : PracticeMode.exam)
 
