@@ -82,6 +82,7 @@ export const ProductType = {
   clockIn: 11,
   assessment: 12,
 } as const
+export type ProductType = (typeof ProductType)[keyof typeof ProductType]
 
 /** The `number`-th piece of one purchase costs `discount` tenths of its price. */
 export interface MultiItemRule {

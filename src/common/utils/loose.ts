@@ -13,8 +13,9 @@ export const isFreePrice = (price: unknown) => unlessEmpty(price) !== undefined 
 /** A number, 0 for whatever is none. */
 export const asNumber = (value: unknown) => Number(value) || 0
 
-/** The row of a table whose rows are counted by a code, from 0. Nothing for any other code. */
-export const atCode = <Row>(table: Row[], code: unknown) => table.find((_, position) => isValue(code, position))
+/** The row that a table has for a code of the server: a record by its keys, an array by its positions. */
+export const atCode = <Row>(table: Record<number, Row>, code: unknown): Row | undefined =>
+  code === '' || code === null ? undefined : table[Number(code)]
 
 /** The same id, however each side writes it. Two missing ids are nobody's. */
 export const sameId = (a: unknown, b: unknown) => a !== undefined && a !== null && String(a) === String(b)

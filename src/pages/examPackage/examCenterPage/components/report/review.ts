@@ -40,7 +40,7 @@ const paper: Way = ({ lib_id, target_id, is_ai_btn }) => [
   { id: target_id, product_id: lib_id, title: '智能模考', aiopen: is_ai_btn },
 ]
 
-const ways: Partial<Record<PracticeType, Way>> = {
+const ways: Record<PracticeType, Way> = {
   day: daily('每日一练'),
   fallibility: daily('猜你会错'),
   wrong: daily('错题重练'),
@@ -52,14 +52,21 @@ const ways: Partial<Record<PracticeType, Way>> = {
   weak: training,
   preventforget: training,
   intelligent: training,
+  exam: paper,
+  practice: paper,
+  professional: paper,
+  assess: paper,
 }
 
-/** Whatever has no way of its own is a paper, and has a paper's report. */
-export const isReviewedAsPaper = ({ practice_type }: Reviewed) => !ways[practice_type]
+/** The server may know more kinds than the app. Those are reviewed as papers. */
+const wayOf = ({ practice_type }: Reviewed) => ways[practice_type] ?? paper
+
+/** A practice that is reviewed as a paper has a paper's report, too. */
+export const isReviewedAsPaper = (result: Reviewed) => wayOf(result) === paper
 
 /** Where a practice is looked at again, from the question at this position. */
 export function reviewOf(result: Reviewed, chooseQindex: number) {
-  const [page, params] = (ways[result.practice_type] ?? paper)(result)
+  const [page, params] = wayOf(result)(result)
   return {
     url: `/pages/examPackage/examCenterPage/${page}`,
     params: {
