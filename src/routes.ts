@@ -3,10 +3,10 @@ import { ShownError } from '@/platform/errors'
 import { fetchIcons } from '@/platform/icons'
 import type { Route } from '@/platform/pages'
 
-type Row = [path: string, titleText: string, style?: 'custom' | 'pull' | 'custom pull']
+type Row = readonly [path: string, titleText: string, style?: 'custom' | 'pull' | 'custom pull']
 
 /** Every page by its path below pages/: `custom` pages draw their own title bar, `pull` pages can be pulled down. */
-const rows: Row[] = [
+const rows = [
   ['mainPackage/index/index', '首页', 'custom'],
   ['mainPackage/NewHomePage/NewHomePage', '首页', 'custom'],
   ['mainPackage/NewHomePage/NewCustomPage', '', 'custom'],
@@ -233,30 +233,33 @@ const rows: Row[] = [
   ['userPackage/PackageQrcodeDetail/PackageQrcodeDetail', '', 'custom'],
   ['userPackage/PackageQrcodeDetail/shareCouponPage', '', 'custom'],
   ['userPackage/PackageQrcodeDetail/shareCouponInfoPage', '', 'custom'],
-]
+] as const satisfies readonly Row[]
 
-export const homeTab = '/pages/mainPackage/NewHomePage/NewHomePage'
-export const studyTab = '/pages/mainPackage/StudyCenterPage/StudyCenterPage'
+/** The address of one of our pages, without its query. */
+export type PagePath = `/pages/${(typeof rows)[number][0]}`
+
+export const homeTab: PagePath = '/pages/mainPackage/NewHomePage/NewHomePage'
+export const studyTab: PagePath = '/pages/mainPackage/StudyCenterPage/StudyCenterPage'
 
 /** The system's tabs by their addresses, in their order. They are switched to or relaunched, never opened on top. */
-export const tabPages = [
+export const tabPages: string[] = [
   homeTab,
   studyTab,
   '/pages/mainPackage/ShopCenterPage/ShopCenterPage',
   '/pages/mainPackage/InformationCenterPage/InformationCenterPage',
   '/pages/mainPackage/MemberCenterPage/MemberCenterPage',
-]
+] satisfies PagePath[]
 
 export const entryPagePath = 'pages/mainPackage/index/index'
 
-export const routes: Route[] = rows.map(([name, titleText, style = '']) => {
+export const routes: Route[] = rows.map(([name, titleText, style]: Row) => {
   const path = `pages/${name}`
   const tabBarIndex = tabPages.indexOf(`/${path}`)
   return {
     path,
     titleText,
-    custom: style.includes('custom'),
-    enablePullDownRefresh: style.includes('pull'),
+    custom: !!style?.includes('custom'),
+    enablePullDownRefresh: !!style?.includes('pull'),
     isTabBar: tabBarIndex >= 0,
     tabBarIndex,
     isEntry: path === entryPagePath,

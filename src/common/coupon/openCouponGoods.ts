@@ -1,11 +1,12 @@
 import { ProductType, type ProductSummary } from '@/common/api/records'
 import { goPageWithLogin } from '@/common/utils/goPage'
+import type { PagePath } from '@/routes'
 
-const pages: Record<number, string | undefined> = {
-  [ProductType.cartGoods]: 'GoodsDetailPage',
-  [ProductType.course]: 'ShopDetailPage',
-  [ProductType.class]: 'ClassDetailPage',
-  [ProductType.questionBank]: 'QuestionDetailPage',
+const pages: Record<number, PagePath | undefined> = {
+  [ProductType.cartGoods]: '/pages/shopPackage/ShopDetailPage/GoodsDetailPage',
+  [ProductType.course]: '/pages/shopPackage/ShopDetailPage/ShopDetailPage',
+  [ProductType.class]: '/pages/shopPackage/ShopDetailPage/ClassDetailPage',
+  [ProductType.questionBank]: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage',
 }
 
 const pageOf = ({ product_type }: ProductSummary) => pages[Number(product_type)]
@@ -14,6 +15,6 @@ export const opensCouponGoods = (product: ProductSummary) => !!pageOf(product)
 
 /** Opens what a coupon holds for, to be bought: a question bank has its product page here. Other kinds open nothing. */
 export function openCouponGoods(product: ProductSummary, go = goPageWithLogin) {
-  const page = pageOf(product)
-  if (page) return go({ url: `/pages/shopPackage/ShopDetailPage/${page}`, params: { id: product.id } })
+  const url = pageOf(product)
+  if (url) return go({ url, params: { id: product.id } })
 }

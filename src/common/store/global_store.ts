@@ -18,9 +18,11 @@ import { isPage, reLaunch } from '@/platform/pages'
 import { appVersion, systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { offerUpgrade } from '@/platform/upgrade'
-import { homeTab, studyTab } from '@/routes'
+import { homeTab, studyTab, type PagePath } from '@/routes'
 import { settings } from '@/settings'
 import { userStore } from './user_store'
+
+const signInPage: PagePath = '/pages/userPackage/LoginPage/H5LoginPage'
 
 const platformAliases: Record<string, string> = {
   'mp-weixin': 'wx',
@@ -143,11 +145,11 @@ export const globalStore = defineStore('global', {
         storage.set('q_id', this.pageParam)
       }
       const home = isPage(this.firstPage) ? this.firstPage : homeTab
-      await reLaunch(storage.get('token') ? home : '/pages/userPackage/LoginPage/H5LoginPage')
+      await reLaunch(storage.get('token') ? home : signInPage)
     },
 
     /** For when the app can't go on: tells the user why, once, and shows the page that says so. */
-    async stop(reason: string, errorPage: string) {
+    async stop(reason: string, errorPage: PagePath) {
       if (this.hasStopped) return
       this.hasStopped = true
       await showModal({ title: '温馨提示', content: reason })

@@ -3,19 +3,24 @@ import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
 import { navigateBack, navigateTo, reLaunch, redirectTo, switchTab } from '@/platform/pages'
 import { parseUrl } from '@/platform/pages/route'
+import type { PagePath } from '@/routes'
 
 export type NavigationType = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
 export type PageParams = Record<string, unknown>
 
-interface Destination {
-  url: string
-  /** A server-made link may name any other type, which opens nothing. */
-  type: NavigationType | (string & {})
+/** A page, and the query that it gets. */
+export interface PageLink {
+  url: PagePath
   params?: PageParams
 }
 
-interface SharedDestination extends Partial<Destination> {
-  url: string
+interface Destination extends PageLink {
+  /** A server-made link may name any other type, which opens nothing. */
+  type: NavigationType | (string & {})
+}
+
+interface SharedDestination extends PageLink {
+  type?: Destination['type']
   /** Adds the signed-in user's id as `shareId`. */
   isShareId?: boolean
 }
@@ -36,8 +41,6 @@ function withQuery(url: string, params?: PageParams) {
 
 /** Opens a page, and ends when it is there. What can't be opened leaves the present page as it is. */
 export async function goPage({ url, type, params }: Destination) {
-  // some server links name the home tab by its folder
-  if (url === '/pages/mainPackage/NewHomePage') url += '/NewHomePage'
   if (type === 'navigateTo') await navigateTo(withQuery(url, params))
   else if (type === 'redirectTo') await redirectTo(withQuery(url, params))
   else if (type === 'reLaunch') await reLaunch(url)
@@ -56,7 +59,7 @@ export function goPageWithLogin(destination: SharedDestination) {
   return goPage({ url: signInPage(), type: destination.type ?? 'navigateTo' })
 }
 
-const signInPage = () =>
+const signInPage = (): PagePath =>
   globalStore().isCollege ? '/pages/userPackage/LoginPage/collegeLoginPage' : '/pages/userPackage/LoginPage/H5LoginPage'
 
 export const goLogin = () => goPage({ url: signInPage(), type: 'navigateTo' })

@@ -1,9 +1,10 @@
 import { ProductType, type Loose } from '@/common/api/records'
 import { openBank } from '@/common/bank/openBank'
+import type { PagePath } from '@/routes'
 import { goPageWithShareId } from './goPage'
 import { atCode } from './loose'
 
-const detailPage = (url: string) => (id: Loose) => goPageWithShareId({ url, params: { id } })
+const detailPage = (url: PagePath) => (id: Loose) => goPageWithShareId({ url, params: { id } })
 
 const openers: Record<ProductType, (id: Loose) => Promise<unknown>> = {
   [ProductType.cartGoods]: detailPage('/pages/shopPackage/ShopDetailPage/GoodsDetailPage'),

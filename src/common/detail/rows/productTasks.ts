@@ -6,7 +6,9 @@ import { isValue, listOf } from '@/common/utils/loose'
 export const tasksOf = (product: ProductDetail) => [...listOf(product.task_clock), ...listOf(product.task_exams)]
 
 export function openTask(task: ProductTask, of: ProductDetail) {
-  const page = isValue(task.product?.product_type, ProductType.exam) ? 'examDetailPage' : 'clockDetailPage'
+  const url = isValue(task.product?.product_type, ProductType.exam)
+    ? '/pages/otherPackage/examDetailPage/examDetailPage'
+    : '/pages/otherPackage/clockDetailPage/clockDetailPage'
   const params = { id: task.product_id, link_product_id: of.id }
-  return goPageWithShareId({ url: `/pages/otherPackage/${page}/${page}`, params })
+  return goPageWithShareId({ url, params })
 }

@@ -1,7 +1,8 @@
 import { ProductType, type Loose } from '@/common/api/records'
 import { goPageWithShareId, type PageParams } from '@/common/utils/goPage'
+import type { PagePath } from '@/routes'
 
-const open = (url: string, params: PageParams) => goPageWithShareId({ url, params })
+const open = (url: PagePath, params: PageParams) => goPageWithShareId({ url, params })
 
 /** Opens the listing of a category. Kinds without one open nothing. */
 export async function goCategoryPage(id: Loose, product_type: Loose, title: string) {

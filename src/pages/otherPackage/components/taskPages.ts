@@ -2,15 +2,15 @@ import type { ClockTaskRecord } from '@/common/api/Clock'
 import type { Loose } from '@/common/api/records'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { isValue, unlessEmpty } from '@/common/utils/loose'
+import type { PagePath } from '@/routes'
 
 /** The pages on which the tasks of a clock-in plan are done, and looked at afterwards. */
 
-const openSession = (page: string, params: PageParams) =>
-  goPageWithLogin({ url: `/pages/examPackage/examCenterPage/${page}`, params })
+const openSession = (url: PagePath, params: PageParams) => goPageWithLogin({ url, params })
 
 /** `plan` is the clock-in product. Without the practice to go on with, a new one begins. */
 export const openPractice = (plan: Loose, { date }: ClockTaskRecord, last_practice_id?: Loose) =>
-  openSession('clockPracticePage', {
+  openSession('/pages/examPackage/examCenterPage/clockPracticePage', {
     id: plan,
     title: '打卡督学',
     practice_type: 'clockproduct',
@@ -21,7 +21,7 @@ export const openPractice = (plan: Loose, { date }: ClockTaskRecord, last_practi
 
 /** The same for an exam. Its hand-in closes the task, as no `exam_type` says that it is sat for itself. */
 export const openExam = ({ id, exam_id }: ClockTaskRecord, last_practice_id?: Loose) =>
-  openSession('directExamPage', {
+  openSession('/pages/examPackage/examCenterPage/directExamPage', {
     product_id: exam_id,
     title: '考试',
     chooseQindex: 0,
@@ -30,10 +30,10 @@ export const openExam = ({ id, exam_id }: ClockTaskRecord, last_practice_id?: Lo
   })
 
 export const openPracticeReport = ({ my }: ClockTaskRecord) =>
-  openSession('TestReportPage', { id: unlessEmpty(my)?.practice_id })
+  openSession('/pages/examPackage/examCenterPage/TestReportPage', { id: unlessEmpty(my)?.practice_id })
 
 export const openExamReport = ({ my }: ClockTaskRecord) =>
-  openSession('examReportPage', { id: unlessEmpty(my)?.practice_id })
+  openSession('/pages/examPackage/examCenterPage/examReportPage', { id: unlessEmpty(my)?.practice_id })
 
 export const openHomework = ({ id }: ClockTaskRecord) =>
   goPageWithLogin({ url: '/pages/otherPackage/clockChaptersPage/clockHomeworkPage', params: { id } })

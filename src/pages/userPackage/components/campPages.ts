@@ -1,24 +1,21 @@
 import type { CampCourse } from '@/common/api/TrainCamp'
 import type { Loose, Maybe, WatermarkRecord } from '@/common/api/records'
-import type { PageParams } from '@/common/utils/goPage'
+import type { PageLink } from '@/common/utils/goPage'
 import { unlessEmpty } from '@/common/utils/loose'
 
-/** Where a camp's home and its lists both lead. */
-export interface Way {
-  url: string
-  params: PageParams
-}
+/** The pages to which a camp's home and its lists both lead. */
 
-export const campCentre = (page: string, params: PageParams): Way => ({
-  url: `/pages/userPackage/trainCampCenterPage/${page}`,
-  params,
+export const writtenHomework = (id: Loose): PageLink => ({
+  url: '/pages/userPackage/trainCampCenterPage/traindoHomeworkPage',
+  params: { id },
 })
 
-export const writtenHomework = (id: Loose) => campCentre('traindoHomeworkPage', { id })
+export const quiz = (id: Loose): PageLink => ({
+  url: '/pages/userPackage/trainCampCenterPage/trainStableAnswerPage',
+  params: { id },
+})
 
-export const quiz = (id: Loose) => campCentre('trainStableAnswerPage', { id })
-
-export const practiceReport = (id?: Loose): Way => ({
+export const practiceReport = (id?: Loose): PageLink => ({
   url: '/pages/examPackage/examCenterPage/TestReportPage',
   params: { id },
 })
@@ -38,7 +35,7 @@ interface LessonPlace {
 export const recordedLesson = (
   { id, material }: Pick<CampCourse, 'id' | 'material'>,
   { product_id, attr_id, currentIndex }: LessonPlace,
-): Way => ({
+): PageLink => ({
   url: '/pages/shopPackage/MediaStudyPage/MediaStudyCampPage',
   params: { id, goodsId: product_id, currentIndex, attr_id, type: unlessEmpty(material)?.file_type },
 })
@@ -51,7 +48,7 @@ interface QuestionHomework {
   last_practice_id?: number
 }
 
-export const questionHomework = ({ course, product_id, water, last_practice_id }: QuestionHomework): Way => ({
+export const questionHomework = ({ course, product_id, water, last_practice_id }: QuestionHomework): PageLink => ({
   url: '/pages/examPackage/examCenterPage/campPracticePage',
   params: {
     target_id: course.id,

@@ -2,6 +2,7 @@ import type { SettingName } from '@/common/practice/practiceSettings'
 import { goPage, goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
+import type { PagePath } from '@/routes'
 import { trainingNames, type Training } from '../../store/kinds'
 
 /** What a record has once any start page has seen it. */
@@ -22,13 +23,15 @@ export function useEndings() {
   const page = usePage()
 
   /** No save has to be waited for: a session page reads the settings only after the saves before it. */
-  const openSession = async (name: string, params: PageParams) =>
-    page.ifOnTop(() =>
-      goPageWithLogin({ url: `/pages/examPackage/examCenterPage/${name}`, params: { ...params, chooseQindex: 0 } }),
-    )
+  const openSession = async (url: PagePath, params: PageParams) =>
+    page.ifOnTop(() => goPageWithLogin({ url, params: { ...params, chooseQindex: 0 } }))
 
   const openTraining = (practice_type: Training, params?: PageParams) =>
-    openSession('forgetPracticePage', { title: trainingNames[practice_type], practice_type, ...params })
+    openSession('/pages/examPackage/examCenterPage/forgetPracticePage', {
+      title: trainingNames[practice_type],
+      practice_type,
+      ...params,
+    })
 
   async function sayTooFew(content: string, goPractise: () => Promise<unknown>) {
     const modal = { title: '温馨提示', content, cancel: true, cancelText: '我知道了', confirmText: '去刷题' }

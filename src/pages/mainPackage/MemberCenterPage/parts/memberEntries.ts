@@ -1,6 +1,7 @@
 import { goMemberCentre } from '@/common/member/goMemberCentre'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { goService } from '@/common/utils/goService'
+import type { PagePath } from '@/routes'
 import { settings } from '@/settings'
 
 /** A picture with a word under it, and where it leads. */
@@ -10,38 +11,37 @@ export interface Entry {
   open: () => void
 }
 
-type Row = [label: string, picture: string, page: string, params?: PageParams]
+type Row = [label: string, picture: string, url: PagePath, params?: PageParams]
 
 export const picture = (name: string) => `${settings.assetServer}frontweb/${name}.png`
 
-/** Opens a page below `pages/`, or the sign-in page first. */
-export const openPage = (page: string, params?: PageParams) =>
-  goPageWithLogin({ url: `/pages/${page}`, params: { ...params } })
+/** Opens a page, or the sign-in page first. */
+export const openPage = (url: PagePath, params?: PageParams) => goPageWithLogin({ url, params: { ...params } })
 
-export const openPoints = () => openPage('userPackage/MyExchangeIntergal/MyExchangeIntergal')
+export const openPoints = () => openPage('/pages/userPackage/MyExchangeIntergal/MyExchangeIntergal')
 
-const toEntry = ([label, name, page, params]: Row): Entry => ({
+const toEntry = ([label, name, url, params]: Row): Entry => ({
   label,
   picture: picture(name),
-  open: () => openPage(page, params),
+  open: () => openPage(url, params),
 })
 
 const orderRows: Row[] = [
-  ['订单', 'common/user/icon_order', 'userPackage/MyOrderListPage/MyOrderListPage', { status: 'all' }],
-  ['赠品', 'common/user/icon_gift', 'userPackage/MyGiftPage/MyGiftPage'],
-  ['优惠券', 'common/user/icon_coupon', 'userPackage/MyCouponPage/MyCouponPage'],
-  ['地址', 'common/user/icon_addr', 'userPackage/MyAddressListPage/MyAddressListPage'],
+  ['订单', 'common/user/icon_order', '/pages/userPackage/MyOrderListPage/MyOrderListPage', { status: 'all' }],
+  ['赠品', 'common/user/icon_gift', '/pages/userPackage/MyGiftPage/MyGiftPage'],
+  ['优惠券', 'common/user/icon_coupon', '/pages/userPackage/MyCouponPage/MyCouponPage'],
+  ['地址', 'common/user/icon_addr', '/pages/userPackage/MyAddressListPage/MyAddressListPage'],
 ]
 
 const collegeRows: Row[] = [
-  ['课程', 'icon_m_kc', 'shopPackage/courseListPage/courseListPage'],
-  ['题库', 'icon_m_tk', 'shopPackage/QuestionCenterPage/QuestionListPage'],
-  ['训练营', 'index/icon_20', 'shopPackage/trainCampListPage/trainCampListPage'],
-  ['证书', 'icon_m_cert', 'userPackage/MyCertsPage/MyCertsPage'],
-  ['收藏', 'icon_m_colls', 'userPackage/MyCollectListPage/MyCollectListPage'],
-  ['考试', 'index/icon_exam_index', 'otherPackage/examListPage/examListPage'],
-  ['打卡', 'index/icon_clock_index', 'otherPackage/clockListPage/clockListPage'],
-  ['测评', 'icon_assess', 'otherPackage/assessCenterPage/assessListPage'],
+  ['课程', 'icon_m_kc', '/pages/shopPackage/courseListPage/courseListPage'],
+  ['题库', 'icon_m_tk', '/pages/shopPackage/QuestionCenterPage/QuestionListPage'],
+  ['训练营', 'index/icon_20', '/pages/shopPackage/trainCampListPage/trainCampListPage'],
+  ['证书', 'icon_m_cert', '/pages/userPackage/MyCertsPage/MyCertsPage'],
+  ['收藏', 'icon_m_colls', '/pages/userPackage/MyCollectListPage/MyCollectListPage'],
+  ['考试', 'index/icon_exam_index', '/pages/otherPackage/examListPage/examListPage'],
+  ['打卡', 'index/icon_clock_index', '/pages/otherPackage/clockListPage/clockListPage'],
+  ['测评', 'icon_assess', '/pages/otherPackage/assessCenterPage/assessListPage'],
 ]
 
 export const orderEntries = orderRows.map(toEntry)
@@ -50,18 +50,18 @@ export const collegeServices = collegeRows.map(toEntry)
 const booking = toEntry([
   '我要约课',
   'common/user/icon_yueke',
-  'schedulePackage/appointmentCenterPage/appointmentCenterPage',
+  '/pages/schedulePackage/appointmentCenterPage/appointmentCenterPage',
 ])
 const members = { label: '会员中心', picture: picture('common/user/icon_center'), open: () => goMemberCentre() }
-const wallet = toEntry(['会员储值', 'common/user/icon_chuzhi', 'userPackage/MyWallet/MyWallet'])
+const wallet = toEntry(['会员储值', 'common/user/icon_chuzhi', '/pages/userPackage/MyWallet/MyWallet'])
 const service = { label: '我的客服', picture: picture('common/user/icon_tel'), open: goService }
 const about = toEntry([
   '关于我们',
   'common/user/icon_us',
-  'userPackage/MyAboutPage/MyAboutPage',
+  '/pages/userPackage/MyAboutPage/MyAboutPage',
   { title: '关于我们', keytype: 'about_us' },
 ])
-const feedback = toEntry(['意见反馈', 'common/user/icon_feedback', 'userPackage/MyFeedbackPage/MyFeedformPage'])
+const feedback = toEntry(['意见反馈', 'common/user/icon_feedback', '/pages/userPackage/MyFeedbackPage/MyFeedformPage'])
 
 interface Offered {
   isShop: boolean

@@ -14,4 +14,6 @@ export const leadsNowhere = ({ product_type }: SaleProduct) => !opened.includes(
 
 /** Of a bank it opens the page that sells it. */
 export const openDiscounted = ({ product_id: id, product_type }: SaleProduct) =>
-  isValue(product_type, questionBank) ? openDetail('QuestionDetailPage', { id }) : goProduct(id, product_type)
+  isValue(product_type, questionBank)
+    ? openDetail('/pages/shopPackage/ShopDetailPage/QuestionDetailPage', { id })
+    : goProduct(id, product_type)

@@ -1,14 +1,25 @@
 import type { Loose } from '@/common/api/records'
 import { goPageWithShareId } from '@/common/utils/goPage'
+import type { PagePath } from '@/routes'
 
-const kind = (name: string, doing: string) => ({
+const kind = (doing: string, list: PagePath, detail: PagePath) => ({
   doing,
-  openList: () => goPageWithShareId({ url: `/pages/otherPackage/${name}ListPage/${name}ListPage` }),
-  open: (id: Loose) =>
-    goPageWithShareId({ url: `/pages/otherPackage/${name}DetailPage/${name}DetailPage`, params: { id } }),
+  openList: () => goPageWithShareId({ url: list }),
+  open: (id: Loose) => goPageWithShareId({ url: detail, params: { id } }),
 })
 
 /** Where exams and clock-in products differ. Unlike the menu, "查看更多" leads to a list page of each kind's own. */
-export const examKinds = { exam: kind('exam', '人参与考试'), clock: kind('clock', '人参与打卡') }
+export const examKinds = {
+  exam: kind(
+    '人参与考试',
+    '/pages/otherPackage/examListPage/examListPage',
+    '/pages/otherPackage/examDetailPage/examDetailPage',
+  ),
+  clock: kind(
+    '人参与打卡',
+    '/pages/otherPackage/clockListPage/clockListPage',
+    '/pages/otherPackage/clockDetailPage/clockDetailPage',
+  ),
+}
 
 export type ExamKind = keyof typeof examKinds

@@ -10,7 +10,7 @@ import { openLink } from '@/common/utils/openLink'
 import { unseen } from '@/platform/errors'
 import { presentPage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
-import { studyTab } from '@/routes'
+import { studyTab, type PagePath } from '@/routes'
 
 /** The current bank, and how the user stands with it. */
 export interface Standing {
@@ -18,27 +18,27 @@ export interface Standing {
   power: Loose
 }
 
-type StudyPage = [page: string, params: (bank: Standing) => PageParams]
+type StudyPage = [url: PagePath, params: (bank: Standing) => PageParams]
 
 const nothing = () => ({})
 const withId = ({ id }: Standing) => ({ id })
 const withPower = ({ id, power }: Standing) => ({ id, power })
 
 const studyPages = {
-  chapters: ['examPackage/chapterListPage/chapterListPage', withPower],
-  mockExams: ['examPackage/moniexamListPage/moniexamListPage', withPower],
-  daily: ['examPackage/priacticeDayListPage/priacticeDayListPage', withPower],
-  guessWrong: ['examPackage/guessWrongPage/guessWrongPage', withPower],
-  wrongQuestions: ['examPackage/practiceWrongListPage/practiceWrongListPage', withPower],
-  history: ['userPackage/MyPracticeHistoryPage/MyPracticeHistoryPage', ({ id }) => ({ id, type: '' })],
-  notes: ['examPackage/examCenterPage/MyNotePage', withId],
-  collected: ['examPackage/qustionCollectListPage/qustionCollectListPage', withId],
-  ranking: ['examPackage/questionRankPage/questionRankPage', ({ id }) => ({ id, paper_id: 0, type: 1 })],
-  antiForgetting: ['examPackage/weakImprovementPage/weakForgetPage', nothing],
-  report: ['reportPackage/questionReportPage/questionReportPage', withPower],
-  settings: ['examPackage/questionSetPage/questionSetPage', nothing],
-  weakPoints: ['examPackage/weakImprovementPage/weakImprovementPage', nothing],
-  push: ['examPackage/weakImprovementPage/mindQeustionPage', withPower],
+  chapters: ['/pages/examPackage/chapterListPage/chapterListPage', withPower],
+  mockExams: ['/pages/examPackage/moniexamListPage/moniexamListPage', withPower],
+  daily: ['/pages/examPackage/priacticeDayListPage/priacticeDayListPage', withPower],
+  guessWrong: ['/pages/examPackage/guessWrongPage/guessWrongPage', withPower],
+  wrongQuestions: ['/pages/examPackage/practiceWrongListPage/practiceWrongListPage', withPower],
+  history: ['/pages/userPackage/MyPracticeHistoryPage/MyPracticeHistoryPage', ({ id }) => ({ id, type: '' })],
+  notes: ['/pages/examPackage/examCenterPage/MyNotePage', withId],
+  collected: ['/pages/examPackage/qustionCollectListPage/qustionCollectListPage', withId],
+  ranking: ['/pages/examPackage/questionRankPage/questionRankPage', ({ id }) => ({ id, paper_id: 0, type: 1 })],
+  antiForgetting: ['/pages/examPackage/weakImprovementPage/weakForgetPage', nothing],
+  report: ['/pages/reportPackage/questionReportPage/questionReportPage', withPower],
+  settings: ['/pages/examPackage/questionSetPage/questionSetPage', nothing],
+  weakPoints: ['/pages/examPackage/weakImprovementPage/weakImprovementPage', nothing],
+  push: ['/pages/examPackage/weakImprovementPage/mindQeustionPage', withPower],
 } satisfies Record<string, StudyPage>
 
 type PageName = keyof typeof studyPages
@@ -61,8 +61,8 @@ const pageIds: Partial<Record<Loose, PageName>> = {
 
 /** Opens a page of the study centre, or the sign-in page first. The page guards its own content. */
 export function openStudyPage(name: PageName, bank: Standing) {
-  const [page, params]: StudyPage = studyPages[name]
-  return goPageWithLogin({ url: `/pages/${page}`, params: params(bank) })
+  const [url, params]: StudyPage = studyPages[name]
+  return goPageWithLogin({ url, params: params(bank) })
 }
 
 /** The tab's bank holds, until the page that opens now switches it. */
@@ -92,5 +92,5 @@ export function openCategory({ id, name }: { id: Loose; name: string }) {
 export const checkQuestionPower = oneAtATime(async ({ id, power }: Standing) => {
   const page = presentPage()
   if (!(await unseen(passGate(gates.trainings, { bank: id, power })))) return
-  await page.ifOnTop(() => goPageWithLogin({ url: `/pages/${studyPages.antiForgetting[0]}`, params: { id } }))
+  await page.ifOnTop(() => goPageWithLogin({ url: studyPages.antiForgetting[0], params: { id } }))
 })

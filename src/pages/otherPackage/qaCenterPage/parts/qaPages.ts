@@ -1,16 +1,16 @@
 import { goPageWithLogin, goPageWithShareId } from '@/common/utils/goPage'
+import type { PagePath } from '@/routes'
 
 /** The ways through the Q&A centre. All but the list of topics lead a visitor to the sign-in page. */
 
-const folder = '/pages/otherPackage/qaCenterPage'
+export const openTopics = () =>
+  goPageWithShareId({ url: '/pages/otherPackage/qaCenterPage/qaTopicListPage', params: { cat_id: 1 } })
 
-export const openTopics = () => goPageWithShareId({ url: `${folder}/qaTopicListPage`, params: { cat_id: 1 } })
+const open = (url: PagePath, params?: { id: number }) => goPageWithLogin({ url, params })
 
-const open = (page: string, params?: { id: number }) => goPageWithLogin({ url: `${folder}/${page}`, params })
-
-export const openCentre = () => open('qaCenterPage')
-export const openQuestion = () => open('qaDetailPage', { id: 1 })
-export const openTopic = () => open('qaTopicDetailPage', { id: 1 })
-export const openAnswerer = () => open('qaUserPage')
-export const askAnswerer = () => open('qaAskToUserPage')
-export const openSuccess = () => open('qaAskSuccessPage')
+export const openCentre = () => open('/pages/otherPackage/qaCenterPage/qaCenterPage')
+export const openQuestion = () => open('/pages/otherPackage/qaCenterPage/qaDetailPage', { id: 1 })
+export const openTopic = () => open('/pages/otherPackage/qaCenterPage/qaTopicDetailPage', { id: 1 })
+export const openAnswerer = () => open('/pages/otherPackage/qaCenterPage/qaUserPage')
+export const askAnswerer = () => open('/pages/otherPackage/qaCenterPage/qaAskToUserPage')
+export const openSuccess = () => open('/pages/otherPackage/qaCenterPage/qaAskSuccessPage')

@@ -1,13 +1,16 @@
 import type { Loose } from '@/common/api/records'
 import { goPageWithShareId } from '@/common/utils/goPage'
+import type { PagePath } from '@/routes'
 
 /** The two pages of a bargain open each other. */
 
-const folder = '/pages/schedulePackage/bargainDetailPage'
-
-export const progressPage = `${folder}/bargainDoingDetailPage`
+export const progressPage: PagePath = '/pages/schedulePackage/bargainDetailPage/bargainDoingDetailPage'
 
 export const openProgress = (id: Loose) => goPageWithShareId({ url: progressPage, params: { id } })
 
 export const returnToOffer = (id: Loose) =>
-  goPageWithShareId({ url: `${folder}/bargainDetailPage`, type: 'redirectTo', params: { id } })
+  goPageWithShareId({
+    url: '/pages/schedulePackage/bargainDetailPage/bargainDetailPage',
+    type: 'redirectTo',
+    params: { id },
+  })

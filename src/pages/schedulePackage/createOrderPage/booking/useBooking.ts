@@ -9,6 +9,7 @@ import { reportError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
+import type { PagePath } from '@/routes'
 import { admitsOne, requestFor } from './bookingRequest'
 import { useQuote } from './useQuote'
 
@@ -39,12 +40,12 @@ export function useBooking(sitting: SittingQuery) {
     return apiScheduleCourseCreateOrder(requestFor(sitting, quote.preview.data.value!, choices))
   }
 
-  const leadOn = (url: string, params?: PageParams) =>
-    page.ifOnTop(() => goPageWithLogin({ url: `/pages/schedulePackage/${url}`, type: 'redirectTo', params }))
-  const showSuccess = () => leadOn('createOrderPage/paySuccessPage')
+  const leadOn = (url: PagePath, params?: PageParams) =>
+    page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params }))
+  const showSuccess = () => leadOn('/pages/schedulePackage/createOrderPage/paySuccessPage')
   // the list's tabs are counted by the classes' types
   const showOrders = (status = quote.preview.data.value!.class_type) =>
-    leadOn('MyOrderListPage/MyOrderListPage', { status })
+    leadOn('/pages/schedulePackage/MyOrderListPage/MyOrderListPage', { status })
 
   /** An order got no answer. It may be there, so the button leads to the orders from now on. */
   let mayBeOrdered = false

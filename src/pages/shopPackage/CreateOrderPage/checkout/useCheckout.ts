@@ -10,6 +10,7 @@ import { readToast } from '@/common/utils/readToast'
 import { ShownError } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
+import type { PagePath } from '@/routes'
 import { chosenAddress } from './chosenAddress'
 import { usePreview, type CheckoutQuery } from './usePreview'
 
@@ -51,7 +52,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
     }
   }
 
-  const leadOn = (url: string, params: PageParams) =>
+  const leadOn = (url: PagePath, params: PageParams) =>
     page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params }))
   const showOrders = () => leadOn('/pages/userPackage/MyOrderListPage/MyOrderListPage', { status: 'all' })
 

@@ -3,6 +3,7 @@ import type { RedeemedCard, RedeemedKind, RedeemedLevel, RedeemedProducts } from
 import { goMemberCentre } from '@/common/member/goMemberCentre'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { listOf } from '@/common/utils/loose'
+import type { PagePath } from '@/routes'
 
 export type Redeemed = Partial<RedeemedProducts & RedeemedCard & RedeemedLevel>
 
@@ -15,16 +16,16 @@ export interface RedeemedThing {
   open?: () => unknown
 }
 
-const pages: Record<number, string | undefined> = {
-  [ProductType.cartGoods]: 'ShopDetailPage/GoodsDetailPage',
-  [ProductType.course]: 'ShopDetailPage/ShopDetailPage',
-  [ProductType.class]: 'ShopDetailPage/ClassDetailPage',
-  [ProductType.questionBank]: 'QuestionCenterPage/StudyQuestionPage',
+const pages: Record<number, PagePath | undefined> = {
+  [ProductType.cartGoods]: '/pages/shopPackage/ShopDetailPage/GoodsDetailPage',
+  [ProductType.course]: '/pages/shopPackage/ShopDetailPage/ShopDetailPage',
+  [ProductType.class]: '/pages/shopPackage/ShopDetailPage/ClassDetailPage',
+  [ProductType.questionBank]: '/pages/shopPackage/QuestionCenterPage/StudyQuestionPage',
 }
 
 function wayTo({ id, product_type }: ProductSummary) {
-  const page = pages[Number(product_type)]
-  return page ? () => goPageWithLogin({ url: `/pages/shopPackage/${page}`, params: { id } }) : undefined
+  const url = pages[Number(product_type)]
+  return url ? () => goPageWithLogin({ url, params: { id } }) : undefined
 }
 
 const readThings: Record<RedeemedKind, (row: Redeemed) => RedeemedThing[]> = {

@@ -15,8 +15,8 @@ it.each([
 })
 
 it.each([
-  [21, 'MyUserInfo/MyUserInfo'],
-  ['28', 'MyStudyPage/MyClockPage'],
+  [21, '/pages/userPackage/MyUserInfo/MyUserInfo'],
+  ['28', '/pages/userPackage/MyStudyPage/MyClockPage'],
   [26, 'code'],
   [20, 'home'],
   [22, 'home'],

@@ -1,6 +1,7 @@
 import type { IntegralTask } from '@/common/api/IntegralCenter'
 import type { Loose } from '@/common/api/records'
 import { isOne, isValue } from '@/common/utils/loose'
+import type { PagePath } from '@/routes'
 
 /** What is next about a task: to do it, to claim its points, or nothing. */
 export function stepOf({ can_revieve, is_revieve }: Pick<IntegralTask, 'can_revieve' | 'is_revieve'>) {
@@ -9,17 +10,17 @@ export function stepOf({ can_revieve, is_revieve }: Pick<IntegralTask, 'can_revi
 }
 
 /** Where a task is done: at home, by scanning its code, or on a page of the user's own. */
-export type Way = 'home' | 'code' | `${string}/${string}`
+export type Way = 'home' | 'code' | PagePath
 
 const sources: Record<number, { icon?: string; way: Way } | undefined> = {
   20: { icon: '02', way: 'home' },
-  21: { icon: '01', way: 'MyUserInfo/MyUserInfo' },
-  23: { way: 'MyStudyPage/MyStudyPage' },
-  24: { way: 'MyQuestionListPage/MyQuestionListPage' },
+  21: { icon: '01', way: '/pages/userPackage/MyUserInfo/MyUserInfo' },
+  23: { way: '/pages/userPackage/MyStudyPage/MyStudyPage' },
+  24: { way: '/pages/userPackage/MyQuestionListPage/MyQuestionListPage' },
   25: { icon: '06', way: 'code' },
   26: { icon: '07', way: 'code' },
   27: { icon: '08', way: 'code' },
-  28: { way: 'MyStudyPage/MyClockPage' },
+  28: { way: '/pages/userPackage/MyStudyPage/MyClockPage' },
 }
 
 export const wayOf = (source: Loose): Way => sources[Number(source)]?.way ?? 'home'

@@ -12,8 +12,6 @@ import { showToast } from '@/platform/dialogs'
 import { onPageShow, usePage } from '@/platform/pages'
 import { useDeadline } from './useDeadline'
 
-const listPage = '/pages/userPackage/MyOrderListPage/MyOrderListPage'
-
 /** One order of the user, what he can do with it here, and what else he may like. */
 export function useOrder(id: number) {
   const page = usePage()
@@ -36,7 +34,13 @@ export function useOrder(id: number) {
     asksWithoutSheet: true,
     reload,
     settled: () =>
-      page.ifOnTop(() => goPageWithLogin({ url: listPage, type: 'redirectTo', params: { status: 'all' } })),
+      page.ifOnTop(() =>
+        goPageWithLogin({
+          url: '/pages/userPackage/MyOrderListPage/MyOrderListPage',
+          type: 'redirectTo',
+          params: { status: 'all' },
+        }),
+      ),
   })
   const { secondsLeft } = useDeadline({ order: () => order.data.value, actions, reload: load })
 

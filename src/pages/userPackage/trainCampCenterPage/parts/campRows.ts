@@ -1,13 +1,7 @@
 import type { CampListRow } from '@/common/api/TrainCamp'
+import type { PageLink } from '@/common/utils/goPage'
 import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
-import {
-  noQuestions,
-  questionHomework,
-  quiz,
-  recordedLesson,
-  writtenHomework,
-  type Way,
-} from '../../components/campPages'
+import { noQuestions, questionHomework, quiz, recordedLesson, writtenHomework } from '../../components/campPages'
 
 /** What stands at the right of a row. */
 export interface RowState {
@@ -26,7 +20,7 @@ export const looks = {
 }
 
 /** Where a tap leads, or what it is told. A row without either takes none. */
-export type RowTap = Way | { says: string } | undefined
+export type RowTap = PageLink | { says: string } | undefined
 
 const locked: RowState = { text: '未解锁', look: 'locked' }
 

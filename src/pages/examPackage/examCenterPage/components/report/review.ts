@@ -1,5 +1,6 @@
 import type { PracticeResult, PracticeType } from '@/common/api/question'
 import type { PageParams } from '@/common/utils/goPage'
+import type { PagePath } from '@/routes'
 
 /** The way from a report back into its practice, read-only. Each session page has its own names for the same things. */
 
@@ -8,7 +9,7 @@ export type Reviewed = Pick<
   'id' | 'practice_type' | 'practice_title' | 'lib_id' | 'target_id' | 'day' | 'question_ids' | 'is_ai_btn'
 >
 
-type Way = (result: Reviewed) => [page: string, params: PageParams]
+type Way = (result: Reviewed) => [url: PagePath, params: PageParams]
 
 const named = ({ practice_type, practice_title, is_ai_btn }: Reviewed) => ({
   practice_type,
@@ -21,7 +22,7 @@ const daily =
   (result) => {
     const { lib_id, day, practice_type, target_id } = result
     return [
-      'dayPracticePage',
+      '/pages/examPackage/examCenterPage/dayPracticePage',
       { ...named(result), id: lib_id, exam_type: day, comeform: practice_type, title, type: target_id },
     ]
   }
@@ -29,14 +30,14 @@ const daily =
 const chapter =
   (qtype: number): Way =>
   ({ lib_id, target_id, practice_type, practice_title }) => [
-    'chapterPracticePage',
+    '/pages/examPackage/examCenterPage/chapterPracticePage',
     { product_id: lib_id, id: target_id, practice_type, topname: practice_title, qtype },
   ]
 
-const training: Way = (result) => ['forgetPracticePage', named(result)]
+const training: Way = (result) => ['/pages/examPackage/examCenterPage/forgetPracticePage', named(result)]
 
 const paper: Way = ({ lib_id, target_id, is_ai_btn }) => [
-  'paperExamPage',
+  '/pages/examPackage/examCenterPage/paperExamPage',
   { id: target_id, product_id: lib_id, title: '智能模考', aiopen: is_ai_btn },
 ]
 
@@ -46,9 +47,15 @@ const ways: Record<PracticeType, Way> = {
   wrong: daily('错题重练'),
   chapter: chapter(0),
   course: chapter(1),
-  traincamp: (result) => ['campPracticePage', { ...named(result), id: result.lib_id, target_id: result.target_id }],
-  clockproduct: (result) => ['clockPracticePage', { ...named(result), id: result.lib_id }],
-  packquestion: (result) => ['packPracticePage', named(result)],
+  traincamp: (result) => [
+    '/pages/examPackage/examCenterPage/campPracticePage',
+    { ...named(result), id: result.lib_id, target_id: result.target_id },
+  ],
+  clockproduct: (result) => [
+    '/pages/examPackage/examCenterPage/clockPracticePage',
+    { ...named(result), id: result.lib_id },
+  ],
+  packquestion: (result) => ['/pages/examPackage/examCenterPage/packPracticePage', named(result)],
   weak: training,
   preventforget: training,
   intelligent: training,
@@ -66,9 +73,9 @@ export const isReviewedAsPaper = (result: Reviewed) => wayOf(result) === paper
 
 /** Where a practice is looked at again, from the question at this position. */
 export function reviewOf(result: Reviewed, chooseQindex: number) {
-  const [page, params] = wayOf(result)(result)
+  const [url, params] = wayOf(result)(result)
   return {
-    url: `/pages/examPackage/examCenterPage/${page}`,
+    url,
     params: {
       ...params,
       practice_id: result.id,
