@@ -1,6 +1,8 @@
-import type { UserPaths } from '../../src/common/api/user'
+import { RefundStatus, type OrderStatusName } from '../../src/common/api/statuses.ts'
+import type { OrderTab, UserPaths } from '../../src/common/api/user'
 import { askRefund, confirmReceipt, refundable, refundSteps, sendBack, withdrawRefund } from '../rules/afterSale.ts'
 import { callMerchant } from '../rules/merchant.ts'
+import { hasStatus } from '../rules/orders.ts'
 import { couriers, traceOf } from '../rules/parcels.ts'
 import { cancelOrder } from '../rules/payments.ts'
 import { reviewOrder } from '../rules/reviews.ts'
@@ -9,21 +11,18 @@ import type { Handlers } from './handlers.ts'
 
 const refundNames: Record<string, string> = { REFUND: '仅退款', RETURN: '退货退款', BARTER: '换货' }
 
-type Status = Parameters<UserPaths['/user/orderList']>[0]['status']
-
-const tabs: Record<Status, number[]> = {
-  all: [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10],
-  unpay: [0],
-  unship: [1, 2],
-  unrecive: [3],
-  uncomment: [4],
-  refund: [6, 7, 8, 9, 10],
+const tabs: Record<Exclude<OrderTab, 'all'>, OrderStatusName[]> = {
+  unpay: ['unpaid'],
+  unship: ['toShip', 'partlyShipped'],
+  unrecive: ['shipped'],
+  uncomment: ['done'],
+  refund: ['afterSaleRequested', 'afterSaleUnderWay', 'refunded', 'exchanged', 'clockInReward'],
 }
 
 /** What users do with their shop orders. Each sees his own only. */
 export const userOrders: Handlers<UserPaths> = {
   '/user/orderList': ({ status, ...page }, { me }) => {
-    const rows = me().has.orders.filter((order) => tabs[status].includes(Number(order.status)))
+    const rows = me().has.orders.filter((order) => status === 'all' || hasStatus(order, ...tabs[status]))
     return pageOf(status === 'uncomment' ? rows.filter(({ is_comment }) => !is_comment) : rows, page)
   },
   '/user/orderDetail': ({ id, show_refund_text }, { me }) => {
@@ -70,6 +69,6 @@ export const userOrders: Handlers<UserPaths> = {
       ...refund,
       typename: refundNames[refund.type],
       refund_status_name: refundSteps[refund.refund_status],
-      platform: Number(refund.refund_status !== 1),
+      platform: Number(refund.refund_status !== RefundStatus.requested),
     })),
 }

@@ -1,3 +1,4 @@
+import { OrderStatus, RefundStatus, returnableStatuses } from '../../src/common/api/statuses.ts'
 import type { OrderLine, UserPaths } from '../../src/common/api/user'
 import type { Refund, ShopOrder } from '../state/order.ts'
 import { now } from './dates.ts'
@@ -6,22 +7,23 @@ import { inYuan, toFen } from './pricing.ts'
 import { Refused } from './rows.ts'
 
 /** How far a request has got. */
-export const refundSteps: Record<number, string> = {
-  0: '买家已撤销',
-  1: '等待商家处理',
-  2: '已退款',
-  3: '商家已拒绝',
-  108: '商家同意退货',
-  110: '买家已寄回商品',
-  113: '商家已收到商品',
-  114: '换货商品已寄出',
-  115: '换货完成',
+export const refundSteps: Record<RefundStatus, string> = {
+  [RefundStatus.withdrawn]: '买家已撤销',
+  [RefundStatus.requested]: '等待商家处理',
+  [RefundStatus.refunded]: '已退款',
+  [RefundStatus.refused]: '商家已拒绝',
+  [RefundStatus.returnAgreed]: '商家同意退货',
+  [RefundStatus.returnSent]: '买家已寄回商品',
+  [RefundStatus.returnArrived]: '商家已收到商品',
+  [RefundStatus.exchangeSent]: '换货商品已寄出',
+  [RefundStatus.exchanged]: '换货完成',
 }
 
 const kinds = { 1: 'REFUND', 2: 'RETURN', 3: 'BARTER' } as const
 
 /** The lines that are neither refunded nor exchanged. */
-const linesLeft = ({ detail }: ShopOrder) => detail.filter(({ order_status }) => ![8, 9].includes(Number(order_status)))
+const linesLeft = ({ detail }: ShopOrder) =>
+  detail.filter(({ order_status }) => order_status !== OrderStatus.refunded && order_status !== OrderStatus.exchanged)
 
 const chosen = (order: ShopOrder, ids: number[]) => linesLeft(order).filter(({ od_id }) => ids.includes(od_id))
 
@@ -45,7 +47,7 @@ type Request = Pick<Parameters<UserPaths['/user/applyRefund']>[0], 'selids' | 't
 
 export function askRefund(id: number, order: ShopOrder, request: Request, create_time = now()) {
   const { selids, reason = '', explain } = request
-  expectStatus(order, 1, 2, 3, 4)
+  expectStatus(order, ...returnableStatuses)
   const lines = chosen(order, selids)
   if (!lines.length || lines.length < selids.length) throw new Refused('请选择退款商品')
   const type = kinds[request.type]
@@ -56,13 +58,13 @@ export function askRefund(id: number, order: ShopOrder, request: Request, create
     id,
     refund_no: `T${order.order_no}${order.refunds.length + 1}`,
     type,
-    refund_status: 1,
+    refund_status: RefundStatus.requested,
     money: type === 'BARTER' ? 0 : refundable(order, selids),
     reason,
     create_time,
     backUntil: 0,
     get morerefundbacktime() {
-      return this.refund_status === 108 ? secondsUntil(this.backUntil) : 0
+      return this.refund_status === RefundStatus.returnAgreed ? secondsUntil(this.backUntil) : 0
     },
     is_agree: 0,
     refund_time: '',
@@ -70,7 +72,7 @@ export function askRefund(id: number, order: ShopOrder, request: Request, create
     refuse_reason: '',
   })
   for (const line of order.detail) line.is_refund = Number(lines.includes(line))
-  Object.assign(order, { statusBefore: order.status, status: 6, hasrefund: 1 })
+  Object.assign(order, { statusBefore: order.status, status: OrderStatus.afterSaleRequested, hasrefund: 1 })
 }
 
 /** The request comes to nothing, and the order is as before. */
@@ -80,30 +82,32 @@ export function drop(order: ShopOrder, outcome: Partial<Refund>) {
 }
 
 export function withdrawRefund(order: ShopOrder) {
-  expectStatus(order, 6, 7)
-  if (![1, 108].includes(order.refunds[0].refund_status)) throw new Refused('商品已寄出，不能撤销售后')
-  drop(order, { refund_status: 0 })
+  expectStatus(order, 'afterSaleRequested', 'afterSaleUnderWay')
+  const { refund_status } = order.refunds[0]
+  if (refund_status !== RefundStatus.requested && refund_status !== RefundStatus.returnAgreed)
+    throw new Refused('商品已寄出，不能撤销售后')
+  drop(order, { refund_status: RefundStatus.withdrawn })
 }
 
 export function sendBack(refund: Refund, return_shipping: { express: string; number: string }) {
-  if (refund.refund_status !== 108) throw new Refused('商家还没有同意退货')
-  Object.assign(refund, { refund_status: 110, return_shipping })
+  if (refund.refund_status !== RefundStatus.returnAgreed) throw new Refused('商家还没有同意退货')
+  Object.assign(refund, { refund_status: RefundStatus.returnSent, return_shipping })
 }
 
 /**
- * The request's lines are refunded (8) or exchanged (9), and with the last of them the order is. While others are left it
+ * The request's lines are refunded or exchanged, and with the last of them the order is. While others are left it
  * stands where it stood, so that these can still be shipped, received and returned.
  */
-export function finish(order: ShopOrder, outcome: 8 | 9, refund_time = now()) {
-  Object.assign(order.refunds[0], { refund_status: outcome === 8 ? 2 : 115, refund_time })
-  for (const line of order.detail) if (line.is_refund) line.order_status = outcome
-  order.status = linesLeft(order).length ? order.statusBefore : outcome
+export function finish(order: ShopOrder, outcome: 'refunded' | 'exchanged', refund_time = now()) {
+  Object.assign(order.refunds[0], { refund_status: RefundStatus[outcome], refund_time })
+  for (const line of order.detail) if (line.is_refund) line.order_status = OrderStatus[outcome]
+  order.status = linesLeft(order).length ? order.statusBefore : OrderStatus[outcome]
 }
 
 /** The buyer has his parcel: the order's, or the one with exchanged goods. */
 export function confirmReceipt(order: ShopOrder) {
-  const isExchange = order.refunds[0]?.refund_status === 114
-  if (!isExchange) expectStatus(order, 3)
-  Object.assign(order, { status: 4, statusBefore: 4, confirm_time: now() })
-  if (isExchange) finish(order, 9)
+  const isExchange = order.refunds[0]?.refund_status === RefundStatus.exchangeSent
+  if (!isExchange) expectStatus(order, 'shipped')
+  Object.assign(order, { status: OrderStatus.done, statusBefore: OrderStatus.done, confirm_time: now() })
+  if (isExchange) finish(order, 'exchanged')
 }

@@ -1,4 +1,5 @@
 import type { Loose } from '../../src/common/api/records'
+import { OrderStatus } from '../../src/common/api/statuses.ts'
 import type { ShopOrder } from '../state/order.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -14,8 +15,8 @@ export function deliver(world: World, user: User, order: ShopOrder) {
   order.payment_time = now()
   for (const { product, attr_id, num } of order.detail)
     if (!isGoods({ product })) grant(world, user, product.id, attr_id, Number(num))
-  if (order.hasEntity) order.status = 1
-  else Object.assign(order, { status: 4, confirm_time: now() })
+  if (order.hasEntity) order.status = OrderStatus.toShip
+  else Object.assign(order, { status: OrderStatus.done, confirm_time: now() })
   callMerchant(order)
 }
 

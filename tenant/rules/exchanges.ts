@@ -1,5 +1,6 @@
 import type { IntegralOrderDetail, IntegralProductPaths } from '../../src/common/api/IntegralProduct'
 import type { Loose } from '../../src/common/api/records'
+import { OrderStatus } from '../../src/common/api/statuses.ts'
 import type { PointsGoods } from '../state/catalogue.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -77,7 +78,7 @@ export function exchange(world: World, user: User, { id, number, address_id }: W
 /** An exchange as its own page shows it. What isn't sent has no parcel, and is done at once. */
 export function exchangeFor({ has }: User, id: Loose): IntegralOrderDetail {
   const { order_no, create_time, detail, parcel } = rowOf(has.exchanged, id)
-  const { status = 4, user_address, express_info, send_time } = parcel ?? {}
+  const { status = OrderStatus.done, user_address, express_info, send_time } = parcel ?? {}
   const facts = { order_no, create_time, detail, status, user_address }
   return express_info ? { ...facts, express_info, shipping_time: String(send_time) } : facts
 }

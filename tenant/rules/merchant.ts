@@ -2,6 +2,7 @@
  * The merchant has no screen of his own. Each visit to /merchant/<order number> takes his next step with that order, each
  * to /merchant/<phone number> with a candidate who has scanned his codes, which happens outside the app.
  */
+import { OrderStatus, RefundStatus } from '../../src/common/api/statuses.ts'
 import type { Refund, ShopOrder } from '../state/order.ts'
 import type { Contact, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -9,18 +10,20 @@ import { findByMobile } from './accounts.ts'
 import { drop, finish, refundSteps } from './afterSale.ts'
 import { bookMoney } from './balance.ts'
 import { now } from './dates.ts'
-import { subjectOf } from './orders.ts'
+import { hasStatus, subjectOf } from './orders.ts'
 import { ship } from './parcels.ts'
 import { bookPoints } from './points.ts'
 import { toFen } from './pricing.ts'
 
+const { requested, returnAgreed, returnSent, returnArrived, exchangeSent, refunded, refused } = RefundStatus
+
 /** How far he takes a request next, by how far it has got. Where nothing stands, the buyer has to act. */
-const roads: Record<Refund['type'] | 'UNSENT', Record<number, number | undefined>> = {
-  REFUND: { 1: 2 },
-  RETURN: { 1: 108, 110: 113, 113: 2 },
-  BARTER: { 1: 108, 110: 113, 113: 114 },
+const roads: Record<Refund['type'] | 'UNSENT', Partial<Record<RefundStatus, RefundStatus>>> = {
+  REFUND: { [requested]: refunded },
+  RETURN: { [requested]: returnAgreed, [returnSent]: returnArrived, [returnArrived]: refunded },
+  BARTER: { [requested]: returnAgreed, [returnSent]: returnArrived, [returnArrived]: exchangeSent },
   // an exchange of what hasn't left his house yet
-  UNSENT: { 1: 114 },
+  UNSENT: { [requested]: exchangeSent },
 }
 
 function nextOf({ refunds: [refund], send_time }: ShopOrder) {
@@ -29,7 +32,7 @@ function nextOf({ refunds: [refund], send_time }: ShopOrder) {
   return roads[isUnsent ? 'UNSENT' : refund.type][refund.refund_status]
 }
 
-const isToShip = ({ status }: ShopOrder) => [1, 2].includes(Number(status))
+const isToShip = (order: ShopOrder) => hasStatus(order, 'toShip', 'partlyShipped')
 
 /** Says in the terminal that an order waits for him, if it does. */
 export function callMerchant(order: ShopOrder) {
@@ -44,14 +47,14 @@ const returnAddress = {
 }
 
 /** Takes the request that is under way to its next step. */
-export function proceed(order: ShopOrder, refund_status: number) {
+export function proceed(order: ShopOrder, refund_status: RefundStatus) {
   const [refund] = order.refunds
   refund.refund_status = refund_status
-  order.status = 7
-  if (refund_status === 108)
+  order.status = OrderStatus.afterSaleUnderWay
+  if (refund_status === returnAgreed)
     Object.assign(refund, { is_agree: 1, backUntil: Date.now() + 7 * 86_400_000, ...returnAddress })
-  if (refund_status === 114) ship(order)
-  if (refund_status === 2) finish(order, 8)
+  if (refund_status === exchangeSent) ship(order)
+  if (refund_status === refunded) finish(order, 'refunded')
 }
 
 /** What was paid from the balance returns there, and so do points. */
@@ -67,21 +70,21 @@ function payBack(buyer: User, order: ShopOrder) {
 const nothing = '现在没有需要商家处理的事情'
 
 function turnDown(order: ShopOrder) {
-  if (order.refunds[0]?.refund_status !== 1) return nothing
-  drop(order, { refund_status: 3, refuse_time: now(), refuse_reason: '不符合售后条件，详情请咨询客服' })
-  return refundSteps[3]
+  if (order.refunds[0]?.refund_status !== requested) return nothing
+  drop(order, { refund_status: refused, refuse_time: now(), refuse_reason: '不符合售后条件，详情请咨询客服' })
+  return refundSteps[refused]
 }
 
 function act(order: ShopOrder, buyer: User) {
   if (isToShip(order)) {
     ship(order)
-    order.status = 3
+    order.status = OrderStatus.shipped
     return '商家已发货'
   }
   const next = nextOf(order)
   if (!next) return nothing
   proceed(order, next)
-  if (next === 2) payBack(buyer, order)
+  if (next === refunded) payBack(buyer, order)
   return refundSteps[next]
 }
 

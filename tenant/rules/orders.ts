@@ -1,4 +1,5 @@
 import type { Loose, ProductSummary } from '../../src/common/api/records'
+import { OrderStatus, type OrderStatusName } from '../../src/common/api/statuses.ts'
 import type { Order, OrderLine } from '../../src/common/api/user'
 import type { ShopOrder } from '../state/order.ts'
 import { now } from './dates.ts'
@@ -53,7 +54,7 @@ export function createOrder(id: number, wanted: Wanted[], { create_time = now(),
   const order: ShopOrder = {
     id,
     order_no: orderNumber(id, create_time),
-    status: 0,
+    status: OrderStatus.unpaid,
     detail,
     gifts: [],
     order_price: inYuan(amounts.price),
@@ -79,11 +80,14 @@ export function createOrder(id: number, wanted: Wanted[], { create_time = now(),
     payUntil: Date.now() + 30 * 60_000,
     refunds: [],
     reviews: [],
-    statusBefore: 0,
+    statusBefore: OrderStatus.unpaid,
   }
   return order
 }
 
-export function expectStatus({ status }: ShopOrder, ...allowed: number[]) {
-  if (!allowed.includes(Number(status))) throw new Refused('订单状态已变化，请刷新后重试')
+export const hasStatus = ({ status }: ShopOrder, ...names: OrderStatusName[]) =>
+  names.some((name) => OrderStatus[name] === status)
+
+export function expectStatus(order: ShopOrder, ...allowed: OrderStatusName[]) {
+  if (!hasStatus(order, ...allowed)) throw new Refused('订单状态已变化，请刷新后重试')
 }

@@ -1,5 +1,6 @@
 /** The money of orders, and what an order holds until it has come. */
 import type { PayType } from '../../src/common/api/records'
+import { OrderStatus } from '../../src/common/api/statuses.ts'
 import type { ShopOrder } from '../state/order.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -9,7 +10,7 @@ import { deliver } from './delivery.ts'
 import { toClaim } from './gifts.ts'
 import { admit } from './joining.ts'
 import { isPaidMember } from './membership.ts'
-import { expectStatus, subjectOf } from './orders.ts'
+import { expectStatus, hasStatus, subjectOf } from './orders.ts'
 import { holdingOf } from './ownership.ts'
 import { earnPoints } from './points.ts'
 import { Refused } from './rows.ts'
@@ -46,7 +47,7 @@ function payOrder(world: World, user: User, order: ShopOrder, payType: PayType) 
 
 export function payAgain(world: World, user: User, order: ShopOrder, payType: PayType) {
   // a payment that was begun in time may still arrive
-  if (!Number(order.status) && !order.overtime) throw new Refused('支付时间已过，请重新下单')
+  if (hasStatus(order, 'unpaid') && !order.overtime) throw new Refused('支付时间已过，请重新下单')
   return payOrder(world, user, order, payType)
 }
 
@@ -69,7 +70,7 @@ export function openOrder(world: World, user: User, order: ShopOrder, payType: P
 }
 
 export function cancelOrder(world: World, user: User, order: ShopOrder) {
-  expectStatus(order, 0)
-  order.status = 5
+  expectStatus(order, 'unpaid')
+  order.status = OrderStatus.closed
   reserve(world, user, order, false)
 }

@@ -16,7 +16,7 @@ export function masked(name: string) {
 
 /** Takes a text for each line of the order, once. */
 export function reviewOrder(order: ShopOrder, texts: Parameters<UserPaths['/user/creatEvaluate']>[0]['content']) {
-  expectStatus(order, 4)
+  expectStatus(order, 'done')
   if (order.is_comment) throw new Refused('订单已评价')
   order.reviews = order.detail.map(({ od_id, product }) => {
     const { descscore = 5, content = '' } = texts.find((each) => each.od_id === od_id) ?? {}

@@ -1,6 +1,7 @@
 /** Coupons that are sold: a purchase gives some copies of one, which hold from the day on which they were paid for. */
 import type { ProductCouponPaths } from '../../src/common/api/productCoupon'
 import type { CouponSummary, Loose } from '../../src/common/api/records'
+import { CouponOrderStatus } from '../../src/common/api/statuses.ts'
 import type { SoldCoupon } from '../state/coupons.ts'
 import type { CouponInHand, CouponOrder, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -36,7 +37,7 @@ export function createCouponOrder(
   return {
     id,
     order_no: orderNumber(id, create_time),
-    status: 1,
+    status: CouponOrderStatus.paid,
     detail: coupons.map(({ id, name, img, price, discount_type, discount_amount, min_pay_amount }) => ({
       ...{ id, name, img, discount_type, discount_amount, min_pay_amount },
       sale_price: price,

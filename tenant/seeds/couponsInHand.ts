@@ -1,3 +1,4 @@
+import { CouponOrderStatus } from '../../src/common/api/statuses.ts'
 import { holdCoupon } from '../rules/benefits.ts'
 import { day } from '../rules/dates.ts'
 import { rowOf } from '../rules/rows.ts'
@@ -35,7 +36,7 @@ function couponOrder(id: number, daysAgo: number, ids: number[], discount = 0) {
 
 /** Paying an order back makes its coupons void. */
 function payBack({ order, coupons }: ReturnType<typeof couponOrder>, daysAgo: number) {
-  Object.assign(order, { status: 3, refund_time: `${day(-daysAgo)} 11:05:00` })
+  Object.assign(order, { status: CouponOrderStatus.refunded, refund_time: `${day(-daysAgo)} 11:05:00` })
   for (const coupon of coupons) Object.assign(coupon, { tab_type: 'expire', status_str: '已失效' })
 }
 

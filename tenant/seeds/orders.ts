@@ -1,33 +1,34 @@
+import { OrderStatus, RefundStatus, type OrderStatusName } from '../../src/common/api/statuses.ts'
 import type { GiftRecord } from '../../src/common/api/user'
 import { askRefund, finish } from '../rules/afterSale.ts'
 import { day, now } from '../rules/dates.ts'
 import { proceed } from '../rules/merchant.ts'
-import { createOrder } from '../rules/orders.ts'
+import { createOrder, hasStatus } from '../rules/orders.ts'
 import { ship } from '../rules/parcels.ts'
 import type { ShopOrder } from '../state/order.ts'
 import { addresses } from './addresses.ts'
 import { firstSpecOf, productOf } from './products.ts'
 
 /** The owner's orders: some in each state, then older ones that are done. */
-const orderRows: [id: number, daysAgo: number, status: number, numbers: Record<number, number>][] = [
-  [7014, 0, 0, { 305: 1 }],
-  [7015, 0, 0, { 111: 1, 107: 3 }],
-  [7013, 1, 1, { 101: 1, 104: 2 }],
-  [7016, 2, 2, { 109: 1, 110: 4 }],
-  [7012, 3, 3, { 102: 1, 103: 1 }],
-  [7017, 6, 4, { 127: 2, 111: 1, 112: 1, 113: 1, 114: 1, 115: 10, 118: 1, 125: 1 }],
-  [7011, 9, 4, { 105: 1 }],
-  [7010, 12, 5, { 403: 1 }],
-  [7009, 16, 6, { 103: 2 }],
-  [7008, 21, 7, { 106: 1 }],
-  [7018, 28, 9, { 120: 1 }],
-  [7007, 35, 8, { 201: 1 }],
-  [7019, 44, 10, { 1102: 1 }],
-  [7006, 48, 4, { 501: 1 }],
-  [7005, 60, 4, { 901: 1 }],
-  [7004, 75, 4, { 301: 1, 302: 1 }],
-  [7003, 90, 4, { 401: 1 }],
-  [7002, 120, 4, { 1001: 1, 1002: 1 }],
+const orderRows: [id: number, daysAgo: number, status: OrderStatusName, numbers: Record<number, number>][] = [
+  [7014, 0, 'unpaid', { 305: 1 }],
+  [7015, 0, 'unpaid', { 111: 1, 107: 3 }],
+  [7013, 1, 'toShip', { 101: 1, 104: 2 }],
+  [7016, 2, 'partlyShipped', { 109: 1, 110: 4 }],
+  [7012, 3, 'shipped', { 102: 1, 103: 1 }],
+  [7017, 6, 'done', { 127: 2, 111: 1, 112: 1, 113: 1, 114: 1, 115: 10, 118: 1, 125: 1 }],
+  [7011, 9, 'done', { 105: 1 }],
+  [7010, 12, 'closed', { 403: 1 }],
+  [7009, 16, 'afterSaleRequested', { 103: 2 }],
+  [7008, 21, 'afterSaleUnderWay', { 106: 1 }],
+  [7018, 28, 'exchanged', { 120: 1 }],
+  [7007, 35, 'refunded', { 201: 1 }],
+  [7019, 44, 'clockInReward', { 1102: 1 }],
+  [7006, 48, 'done', { 501: 1 }],
+  [7005, 60, 'done', { 901: 1 }],
+  [7004, 75, 'done', { 301: 1, 302: 1 }],
+  [7003, 90, 'done', { 401: 1 }],
+  [7002, 120, 'done', { 1001: 1, 1002: 1 }],
 ]
 
 type GiftRow = [id: number, order: number, product: number, can_receive: number, is_receive: number, days?: number]
@@ -41,12 +42,12 @@ const giftRows: GiftRow[] = [
 ]
 
 /** Takes a received order through an after-sale request, as far as its state says. */
-function askBack(order: ShopOrder, status: number, create_time: string) {
+function askBack(order: ShopOrder, status: OrderStatusName, create_time: string) {
   const selids = order.detail.map(({ od_id }) => od_id)
-  const type = status === 9 ? 3 : 2
+  const type = status === 'exchanged' ? 3 : 2
   askRefund(order.id + 2000, order, { selids, type, reason: '不想要了', explain: '买重复了' }, create_time)
-  if (status === 7) proceed(order, 108)
-  if (status === 8 || status === 9) finish(order, status, create_time)
+  if (status === 'afterSaleUnderWay') proceed(order, RefundStatus.returnAgreed)
+  if (status === 'refunded' || status === 'exchanged') finish(order, status, create_time)
 }
 
 export const createOrders = () =>
@@ -62,15 +63,17 @@ export const createOrders = () =>
     order.gifts = giftRows
       .filter(([, from]) => from === id)
       .map(([gift_id, , product]) => ({ ...productOf(product), gift_id }))
-    order.status = status
-    if ([0, 5].includes(status)) return order
+    order.status = OrderStatus[status]
+    if (hasStatus(order, 'unpaid', 'closed')) return order
 
     // from the balance, where a refund can be seen
     Object.assign(order, { paidBy: 'yue', payment_time: time(0, '10:25:10') })
-    if (status > 1 && order.hasEntity) ship(order, time(1, '09:12:00'))
-    if (status > 3) order.confirm_time = time(4, '18:05:22')
-    if (order.hasEntity && status > 5) {
-      order.status = 4
+    if (status !== 'toShip' && order.hasEntity) ship(order, time(1, '09:12:00'))
+    if (hasStatus(order, 'toShip', 'partlyShipped', 'shipped')) return order
+
+    order.confirm_time = time(4, '18:05:22')
+    if (order.hasEntity && status !== 'done') {
+      order.status = OrderStatus.done
       askBack(order, status, time(5, '11:30:00'))
     }
     return order

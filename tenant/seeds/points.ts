@@ -1,6 +1,7 @@
+import { OrderStatus, type OrderStatusName } from '../../src/common/api/statuses.ts'
 import { day } from '../rules/dates.ts'
 import { exchangeLine } from '../rules/exchanges.ts'
-import { createOrder, orderNumber, subjectOf } from '../rules/orders.ts'
+import { createOrder, hasStatus, orderNumber, subjectOf } from '../rules/orders.ts'
 import { ship } from '../rules/parcels.ts'
 import { bookPoints, earnPoints } from '../rules/points.ts'
 import { rowOf } from '../rules/rows.ts'
@@ -25,20 +26,20 @@ const earned: [daysAgo: number, integral: number, name: string, remark: string][
   [150, 500, '会员赠送', '开通黄金会员'],
 ]
 
-/** What he has had for points, in pieces by the numbers of the things. Goods with status 1 wait, those with 3 travel. */
-const exchangeRows: [id: number, daysAgo: number, status: number, pieces: Record<number, number>][] = [
-  [9312, 1, 1, { 3: 1 }],
-  [9311, 4, 3, { 2: 1 }],
-  [9310, 9, 4, { 13: 2 }],
-  [9309, 18, 4, { 2: 1, 3: 1, 11: 1 }],
-  [9308, 26, 4, { 10: 1 }],
-  [9307, 33, 4, { 13: 1 }],
-  [9306, 47, 4, { 7: 1 }],
-  [9305, 58, 4, { 10: 1 }],
-  [9304, 71, 4, { 13: 1 }],
-  [9303, 84, 4, { 13: 1 }],
-  [9302, 96, 4, { 10: 1 }],
-  [9301, 110, 4, { 3: 1 }],
+/** What he has had for points, in pieces by the numbers of the things. */
+const exchangeRows: [id: number, daysAgo: number, status: OrderStatusName, pieces: Record<number, number>][] = [
+  [9312, 1, 'toShip', { 3: 1 }],
+  [9311, 4, 'shipped', { 2: 1 }],
+  [9310, 9, 'done', { 13: 2 }],
+  [9309, 18, 'done', { 2: 1, 3: 1, 11: 1 }],
+  [9308, 26, 'done', { 10: 1 }],
+  [9307, 33, 'done', { 13: 1 }],
+  [9306, 47, 'done', { 7: 1 }],
+  [9305, 58, 'done', { 10: 1 }],
+  [9304, 71, 'done', { 13: 1 }],
+  [9303, 84, 'done', { 13: 1 }],
+  [9302, 96, 'done', { 10: 1 }],
+  [9301, 110, 'done', { 3: 1 }],
 ]
 
 const createExchanges = () => {
@@ -55,9 +56,11 @@ const createExchanges = () => {
         sale_price: '0.00',
       }))
     const parcel = wanted.length
-      ? Object.assign(createOrder(id, wanted, { create_time, user_address: addresses[0] }), { status })
+      ? Object.assign(createOrder(id, wanted, { create_time, user_address: addresses[0] }), {
+          status: OrderStatus[status],
+        })
       : undefined
-    if (parcel && status > 1) ship(parcel, `${day(1 - daysAgo)} 09:12:00`)
+    if (parcel && status !== 'toShip') ship(parcel, `${day(1 - daysAgo)} 09:12:00`)
     return {
       id,
       order_no: orderNumber(id, create_time),
@@ -78,7 +81,7 @@ export function keepPoints(owner: User) {
     bookPoints(owner, 'add', integral, name, remark, `${day(-daysAgo)} 10:24:00`)
   // what was paid back has earned nothing
   for (const order of has.orders)
-    if (order.paidBy && ![8, 9].includes(Number(order.status))) earnPoints(owner, order, order.payment_time)
+    if (order.paidBy && !hasStatus(order, 'refunded', 'exchanged')) earnPoints(owner, order, order.payment_time)
   has.exchanged = createExchanges()
   for (const { pay_price, detail, parcel, create_time } of has.exchanged) {
     const subject = parcel ? subjectOf(parcel.detail) : detail[0].product_name

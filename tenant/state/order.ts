@@ -1,11 +1,12 @@
 import type { ProductReview } from '../../src/common/api/comment'
-import type { Loose, PayType } from '../../src/common/api/records'
+import type { PayType } from '../../src/common/api/records'
+import type { OrderStatus, RefundStatus } from '../../src/common/api/statuses'
 import type { Order, PastRefund, RefundRecord } from '../../src/common/api/user'
 
 /** An after-sale request, for as long as it runs and afterwards. */
 export interface Refund extends RefundRecord, Pick<PastRefund, 'refund_time' | 'refuse_time' | 'refuse_reason'> {
   type: 'REFUND' | 'RETURN' | 'BARTER'
-  refund_status: number
+  refund_status: RefundStatus
   /** The buyer has until then to send the goods back. */
   backUntil: number
 }
@@ -15,11 +16,12 @@ type Review = Pick<ProductReview, 'score' | 'content' | 'create_time'> & { produ
 
 /** A shop order, with what only the server needs. */
 export interface ShopOrder extends Order {
+  status: OrderStatus
   payUntil: number
   /** The latest first. */
   refunds: Refund[]
   /** Where it stood before an after-sale request. */
-  statusBefore: Loose
+  statusBefore: OrderStatus
   reviews: Review[]
   /** The coupon that it uses, by the id under which its buyer holds it. */
   coupon?: number

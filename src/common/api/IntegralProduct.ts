@@ -55,7 +55,7 @@ export interface IntegralOrderSummary {
 export interface IntegralOrderDetail extends Omit<IntegralOrderSummary, 'id' | 'pay_price'> {
   create_time: string
   shipping_time?: string
-  /** 1 while it waits to be shipped. */
+  /** One of OrderStatus's codes. */
   status: Loose
   /** Only once it is shipped. */
   express_info?: Maybe<Shipment>

@@ -55,7 +55,7 @@ export interface CouponInviteDetail {
 /** An order of coupons that are sold. */
 export interface ProductCouponOrder {
   order_no: string
-  /** 1 paid and issued, 3 paid back and void. */
+  /** One of CouponOrderStatus's codes. The coupons of a refunded order are void. */
   status: Loose
   detail: (Pick<ProductSummary, 'id' | 'name' | 'img' | 'product_type' | 'product_type_name' | 'sale_price'> &
     Pick<CouponSummary, 'discount_type' | 'discount_amount' | 'min_pay_amount'>)[]

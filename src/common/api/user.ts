@@ -59,7 +59,7 @@ export interface OrderLine {
   sale_price: Loose
   num: Loose
   img: string
-  /** The line's own OrderStatus: 8 refunded, 9 exchanged. */
+  /** The line's own OrderStatus, once it is refunded or exchanged. */
   order_status: Loose
   /** 1 while the line belongs to an after-sale request. */
   is_refund: Loose
@@ -78,8 +78,7 @@ export type OrderTab = 'all' | 'unpay' | 'unship' | 'unrecive' | 'uncomment' | '
 export interface Order {
   id: number
   order_no: string
-  /** 0 to pay, 1 to ship, 2 partly shipped, 3 shipped, 4 done, 5 closed, 6 after-sale asked for, 7 under way,
-   * 8 refunded, 9 exchanged, 10 paid back for clocking in. */
+  /** One of OrderStatus's codes. */
   status: Loose
   detail: OrderLine[]
   gifts: (ProductSummary & { gift_id: number })[]
@@ -209,8 +208,7 @@ export interface RefundRecord {
   refund_no: string
   /** REFUND money only, BARTER exchange, anything else goods back for money. */
   type: string
-  /** 1 asked for, 108 the goods may come back, 110 they are on their way, 113 they have arrived, 114 the exchanged
-   * goods are on their way, 2 paid back. */
+  /** One of RefundStatus's codes. */
   refund_status: Loose
   money: Loose
   reason: string

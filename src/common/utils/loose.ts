@@ -14,7 +14,7 @@ export const isFreePrice = (price: unknown) => unlessEmpty(price) !== undefined 
 export const asNumber = (value: unknown) => Number(value) || 0
 
 /** The row that a table has for a code of the server: a record by its keys, an array by its positions. */
-export const atCode = <Row>(table: Record<number, Row>, code: unknown): Row | undefined =>
+export const atCode = <Row>(table: { [code: number]: Row | undefined }, code: unknown) =>
   code === '' || code === null ? undefined : table[Number(code)]
 
 /** The same id, however each side writes it. Two missing ids are nobody's. */

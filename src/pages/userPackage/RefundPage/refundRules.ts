@@ -1,5 +1,7 @@
+import { RefundStatus } from '@/common/api/statuses'
 import type { Order, PastRefund, RefundRecord } from '@/common/api/user'
-import { aboveZero, isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
+import { aboveZero, atCode, isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
+import { hasStatus } from '../components/order/orderStatus'
 
 interface RefundKind {
   type: 1 | 2 | 3
@@ -24,49 +26,50 @@ export function kindName({ type }: Pick<RefundRecord, 'type'>) {
 
 /** The lines that haven't been refunded or exchanged. */
 export const refundableLines = ({ detail }: Pick<Order, 'detail'>) =>
-  listOf(detail).filter(({ order_status }) => !isValue(order_status, 8) && !isValue(order_status, 9))
+  listOf(detail).filter(({ order_status: status }) => !hasStatus({ status }, 'refunded', 'exchanged'))
 
 type OrderState = Pick<Order, 'status'>
 type RefundState = Pick<RefundRecord, 'type' | 'refund_status' | 'is_agree' | 'morerefundbacktime' | 'return_shipping'>
 
-const isPaidBack = ({ refund_status }: RefundState) => isValue(refund_status, 2)
+const isPaidBack = ({ refund_status }: RefundState) => isValue(refund_status, RefundStatus.refunded)
+
+/** The merchant has handled the request, though the order may not say so yet. */
+const handledStatuses: number[] = [RefundStatus.returnAgreed, RefundStatus.returnArrived]
 
 /** How many of the three steps are reached, and how many of the lines between them. Nothing without a request. */
 export function progressOf(order: OrderState, refund: RefundState) {
-  const status = Number(order.status)
-  if (status < 6 || status > 9) return undefined
-  const isHandled = [108, 113].includes(Number(refund.refund_status))
-  const isDone = status > 7 || isPaidBack(refund)
-  return {
-    steps: isDone ? 3 : status > 6 || isHandled ? 2 : 1,
-    lines: isDone || status > 6 ? 2 : 1,
-  }
+  const isDone = hasStatus(order, 'refunded', 'exchanged')
+  const isUnderWay = hasStatus(order, 'afterSaleUnderWay')
+  if (!isDone && !isUnderWay && !hasStatus(order, 'afterSaleRequested')) return undefined
+  if (isDone || isPaidBack(refund)) return { steps: 3, lines: 2 }
+  if (isUnderWay) return { steps: 2, lines: 2 }
+  return { steps: handledStatuses.includes(Number(refund.refund_status)) ? 2 : 1, lines: 1 }
 }
 
-const news: Record<string, string> = {
-  1: '您已成功发起退款申请，请耐心等待商家处理',
-  108: '商家已同意退款，等待买家邮寄回商品',
-  110: '买家已完成邮寄商品，等待商家处理',
-  113: '商家已收到邮寄商品，等待商家处理',
+const news: Partial<Record<RefundStatus, string>> = {
+  [RefundStatus.requested]: '您已成功发起退款申请，请耐心等待商家处理',
+  [RefundStatus.returnAgreed]: '商家已同意退款，等待买家邮寄回商品',
+  [RefundStatus.returnSent]: '买家已完成邮寄商品，等待商家处理',
+  [RefundStatus.returnArrived]: '商家已收到邮寄商品，等待商家处理',
 }
 
 /** What the progress page shows besides the goods: most of it belongs to one step of a request. */
 export function progressBlocks(order: OrderState, refund: RefundState) {
-  const isOpen = isValue(order.status, 6) || isValue(order.status, 7)
+  const isOpen = hasStatus(order, 'afterSaleRequested', 'afterSaleUnderWay')
   const isAboutMoney = isOpen && refund.type !== 'BARTER'
   const sendsGoods = refund.type !== 'REFUND'
   const parcel = sendsGoods ? unlessEmpty(refund.return_shipping) : undefined
   const isParcelMissing = sendsGoods && !parcel
   return {
     countdown: isOpen && aboveZero(refund.morerefundbacktime),
-    news: isAboutMoney ? news[Number(refund.refund_status)] : undefined,
+    news: isAboutMoney ? atCode(news, refund.refund_status) : undefined,
     /** What happens if the merchant refuses or doesn't answer. */
     outlook: isAboutMoney,
-    paidBack: isValue(order.status, 8) || isPaidBack(refund),
+    paidBack: hasStatus(order, 'refunded') || isPaidBack(refund),
     parcelForm: isParcelMissing && isOne(refund.is_agree),
-    parcelButton: isParcelMissing && isValue(refund.refund_status, 108),
+    parcelButton: isParcelMissing && isValue(refund.refund_status, RefundStatus.returnAgreed),
     parcel,
-    receiptButton: sendsGoods && isValue(refund.refund_status, 114),
+    receiptButton: sendsGoods && isValue(refund.refund_status, RefundStatus.exchangeSent),
   }
 }
 

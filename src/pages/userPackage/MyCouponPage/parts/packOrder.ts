@@ -1,10 +1,11 @@
 import type { ProductCouponOrder } from '@/common/api/productCoupon'
+import { CouponOrderStatus } from '@/common/api/statuses'
 import { isOne, isValue } from '@/common/utils/loose'
 
 /** What the page says of an order, by its status. Of any other it says nothing. */
-export const states: Record<number, { icon: string; title: string; note: string } | undefined> = {
-  1: { icon: 'passed', title: '完成支付', note: '优惠券已发放用户' },
-  3: { icon: 'tosend', title: '售后完成', note: '卖家已退款，发放优惠券已失效' },
+export const states = {
+  [CouponOrderStatus.paid]: { icon: 'passed', title: '完成支付', note: '优惠券已发放用户' },
+  [CouponOrderStatus.refunded]: { icon: 'tosend', title: '售后完成', note: '卖家已退款，发放优惠券已失效' },
 }
 
 type Terms = Pick<ProductCouponOrder['detail'][number], 'discount_type' | 'discount_amount' | 'min_pay_amount'>

@@ -1,6 +1,7 @@
+import { OrderStatus, returnableStatuses } from '@/common/api/statuses'
 import type { Order } from '@/common/api/user'
 import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
-import { hasStatus, isSent } from '../../components/order/orderStatus'
+import { afterSaleStatuses, hasStatus, isSent, shippedStatuses } from '../../components/order/orderStatus'
 
 interface State {
   icon: string
@@ -11,19 +12,19 @@ interface State {
 const parcel = 'tosend'
 
 /** How the page sums up an order, by its status. */
-export const states: State[] = [
-  { icon: parcel, title: '待付款' },
-  { icon: parcel, title: '待发货', note: '已付款等待商家发货' },
-  { icon: parcel, title: '部分发货', note: '其余商品等待商家发货' },
-  { icon: 'logistics', title: '待收货', note: '商家已发货' },
-  { icon: 'passed', title: '交易完成', note: '买家已收货' },
-  { icon: parcel, title: '交易关闭' },
-  { icon: parcel, title: '申请售后', note: '买家发起售后，商家处理中' },
-  { icon: parcel, title: '申请售后', note: '买家发起售后，商家处理中' },
-  { icon: parcel, title: '售后完成', note: '卖家已退款' },
-  { icon: parcel, title: '售后完成', note: '卖家换货完成' },
-  { icon: parcel, title: '售后完成', note: '打卡返现' },
-]
+export const states: Record<OrderStatus, State> = {
+  [OrderStatus.unpaid]: { icon: parcel, title: '待付款' },
+  [OrderStatus.toShip]: { icon: parcel, title: '待发货', note: '已付款等待商家发货' },
+  [OrderStatus.partlyShipped]: { icon: parcel, title: '部分发货', note: '其余商品等待商家发货' },
+  [OrderStatus.shipped]: { icon: 'logistics', title: '待收货', note: '商家已发货' },
+  [OrderStatus.done]: { icon: 'passed', title: '交易完成', note: '买家已收货' },
+  [OrderStatus.closed]: { icon: parcel, title: '交易关闭' },
+  [OrderStatus.afterSaleRequested]: { icon: parcel, title: '申请售后', note: '买家发起售后，商家处理中' },
+  [OrderStatus.afterSaleUnderWay]: { icon: parcel, title: '申请售后', note: '买家发起售后，商家处理中' },
+  [OrderStatus.refunded]: { icon: parcel, title: '售后完成', note: '卖家已退款' },
+  [OrderStatus.exchanged]: { icon: parcel, title: '售后完成', note: '卖家换货完成' },
+  [OrderStatus.clockInReward]: { icon: parcel, title: '售后完成', note: '打卡返现' },
+}
 
 export type DetailButton =
   '取消订单' | '继续支付' | '申请售后' | '查看物流' | '确认收货' | '去评价' | '撤销售后' | '售后进度'
@@ -32,14 +33,14 @@ export type DetailButton =
 export function detailButtons(order: Order) {
   const isReviewable = isValue(order.is_comment, 0) && isOne(order.cancomment)
   const offered: [DetailButton, boolean][] = [
-    ['取消订单', hasStatus(order, 0)],
-    ['继续支付', hasStatus(order, 0)],
-    ['申请售后', hasStatus(order, 1, 2, 3, 4) && (isOne(order.hasEntity) || isOne(order.allEntity))],
-    ['查看物流', hasStatus(order, 2, 3, 4, 6, 7, 8) && !!unlessEmpty(order.express_info)],
-    ['确认收货', hasStatus(order, 3)],
-    ['去评价', hasStatus(order, 4) && isReviewable],
-    ['撤销售后', hasStatus(order, 6)],
-    ['售后进度', hasStatus(order, 6, 7, 8)],
+    ['取消订单', hasStatus(order, 'unpaid')],
+    ['继续支付', hasStatus(order, 'unpaid')],
+    ['申请售后', hasStatus(order, ...returnableStatuses) && (isOne(order.hasEntity) || isOne(order.allEntity))],
+    ['查看物流', hasStatus(order, ...shippedStatuses) && !!unlessEmpty(order.express_info)],
+    ['确认收货', hasStatus(order, 'shipped')],
+    ['去评价', hasStatus(order, 'done') && isReviewable],
+    ['撤销售后', hasStatus(order, 'afterSaleRequested')],
+    ['售后进度', hasStatus(order, ...afterSaleStatuses)],
   ]
   return offered.filter(([, isOffered]) => isOffered).map(([button]) => button)
 }
@@ -58,10 +59,11 @@ export function amountRows(order: Order) {
 /** When what happened to an order. */
 export function timeRows(order: Order) {
   const rows = [{ label: '创建时间', value: order.create_time }]
-  if (hasStatus(order, 1, 2, 3, 4, 6, 7, 8)) rows.push({ label: '支付时间', value: order.payment_time })
-  if (hasStatus(order, 2, 3, 4, 6, 7, 8, 9) && isSent(order)) {
+  if (hasStatus(order, 'toShip', ...shippedStatuses)) rows.push({ label: '支付时间', value: order.payment_time })
+  if (hasStatus(order, ...shippedStatuses, 'exchanged') && isSent(order)) {
     rows.push({ label: '发货时间', value: String(order.send_time) })
   }
-  if (hasStatus(order, 4, 6, 7, 8, 9) && order.confirm_time) rows.push({ label: '收货时间', value: order.confirm_time })
+  if (hasStatus(order, 'done', ...afterSaleStatuses, 'exchanged') && order.confirm_time)
+    rows.push({ label: '收货时间', value: order.confirm_time })
   return rows
 }

@@ -21,7 +21,7 @@ export function useDeadline({ order, actions, reload }: Options) {
   watch(order, (found) => {
     countdown.stop()
     isOver.value = false
-    const seconds = found && hasStatus(found, 0) ? parseFloat(String(found.overtime)) : NaN
+    const seconds = found && hasStatus(found, 'unpaid') ? parseFloat(String(found.overtime)) : NaN
     hasDeadline.value = !Number.isNaN(seconds)
     if (hasDeadline.value) countdown.start(seconds)
   })

@@ -1,3 +1,4 @@
+import { OrderStatus } from '@/common/api/statuses'
 import type { Order, OrderTab } from '@/common/api/user'
 import { hasStatus, isShipped } from '../../components/order/orderStatus'
 
@@ -10,28 +11,27 @@ export const tabs: { name: string; key: OrderTab }[] = [
   { name: '退款/售后', key: 'refund' },
 ]
 
-/** By the order's status. */
-export const statusTexts = [
-  '待付款',
-  '待发货',
-  '部分发货',
-  '待收货',
-  '已完成',
-  '交易关闭',
-  '申请售后',
-  '售后中',
-  '退款完成',
-  '换货完成',
-  '打卡返现',
-]
+export const statusTexts: Record<OrderStatus, string> = {
+  [OrderStatus.unpaid]: '待付款',
+  [OrderStatus.toShip]: '待发货',
+  [OrderStatus.partlyShipped]: '部分发货',
+  [OrderStatus.shipped]: '待收货',
+  [OrderStatus.done]: '已完成',
+  [OrderStatus.closed]: '交易关闭',
+  [OrderStatus.afterSaleRequested]: '申请售后',
+  [OrderStatus.afterSaleUnderWay]: '售后中',
+  [OrderStatus.refunded]: '退款完成',
+  [OrderStatus.exchanged]: '换货完成',
+  [OrderStatus.clockInReward]: '打卡返现',
+}
 
 export type ListButton = '取消订单' | '继续支付' | '查看物流' | '确认收货'
 
 /** What can be done with an order without opening it. */
 export function listButtons(order: Pick<Order, 'status' | 'send_time'>): ListButton[] {
-  if (hasStatus(order, 0)) return ['取消订单', '继续支付']
+  if (hasStatus(order, 'unpaid')) return ['取消订单', '继续支付']
   const buttons: ListButton[] = []
   if (isShipped(order)) buttons.push('查看物流')
-  if (hasStatus(order, 3)) buttons.push('确认收货')
+  if (hasStatus(order, 'shipped')) buttons.push('确认收货')
   return buttons
 }
