@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { effectScope, nextTick, ref } from 'vue'
 import { Refusal, RequestError, SignedOut } from '@/common/api/request'
+import { loadBehindPage } from '@/platform/masked'
 import { usePagedList } from './usePagedList'
 
 type Sent = { page: number; limit: number; keyword?: string }
@@ -133,6 +134,20 @@ it('keeps its fields for the next page, and lets rows of other fields go when a 
   broken = true
   await refresh().catch(() => {})
   expect(list.value).toEqual([])
+})
+
+it('loads all its pages again when the user comes back, so that he finds the row that he left it at', async () => {
+  let day = 0
+  const { list, run, retry, isMore } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3, page * 100 + day))
+  await settled()
+  await run()
+  await run()
+  day = 1
+  await loadBehindPage(retry)
+  expect(list.value).toEqual([...rows(10, 101), ...rows(10, 201), ...rows(3, 301)])
+  expect(isMore.value).toBe(false)
+  await retry()
+  expect(list.value).toHaveLength(10)
 })
 
 it('ends where a numbered answer says, and leaves the size to the server', async () => {

@@ -104,6 +104,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   async function load(number: number) {
     const own = ++latest
     const isUnasked = isBehindPage()
+    // Who comes back to the page finds the row that he left it at: all pages that he has seen load again.
+    const last = number === 1 && isUnasked && listedParam === param ? Math.max(1, pagesLoaded.value) : number
     loading = true
     page.value = number
     lack.value = 'loading'
@@ -112,19 +114,23 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     error.value = false
     try {
       beforeCallBack?.()
-      const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...param } as Sent
       let isRefused = false
-      const ask = () => orRefused(endpoint(sent), () => (isRefused = true))
+      const askFor = (asked: number) => {
+        const sent = { [pageKey]: asked, ...(limit && { [sizeKey]: limit }), ...param } as Sent
+        return orRefused(endpoint(sent), () => (isRefused = true))
+      }
+      const ask = () => Promise.all(Array.from({ length: last - number + 1 }, (_, i) => askFor(number + i)))
       // After another choice the user waits for its rows, which the old ones say nothing about.
       const isThere = list.value.length && listedParam === param
-      const answer = unlessEmpty(await (isThere ? loadBehindPage(ask) : ask())) as NonNullable<Answer> | undefined
+      const answers = (await (isThere ? loadBehindPage(ask) : ask())).map((answer) => unlessEmpty(answer))
       if (own !== latest) return
-      const { rows, goesOn } = read(answer)
-      lastAnswer.value = answer ?? lastAnswer.value
+      const parts = answers.map((answer) => read(answer as NonNullable<Answer> | undefined))
+      const rows = parts.flatMap((part) => part.rows)
+      lastAnswer.value = (answers.at(-1) as NonNullable<Answer> | undefined) ?? lastAnswer.value
       list.value = number > 1 ? [...list.value, ...rows] : rows
-      pagesLoaded.value = number
+      page.value = pagesLoaded.value = last
       listedParam = param
-      isMore.value = goesOn
+      isMore.value = parts.at(-1)!.goesOn
       lack.value = 'empty'
       // The user may buy what he lacks on another page. A next page leaves the first one as old as it was.
       if (isRefused || number === 1) loadsOnReturn.value = isRefused
