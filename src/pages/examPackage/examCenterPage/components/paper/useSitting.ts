@@ -7,16 +7,16 @@ import { isAnswering } from '../../../store/rules'
 import type { Session } from '../session/useSession'
 
 /** A paper against the clock, and its two early ends: the time runs out, or the candidate wants to go. */
-export function useSitting({ store, sheet }: Session) {
+export function useSitting({ store, sheet, opening }: Session) {
   const page = usePage()
   const { secondsLeft, start } = useExamClock(endTime)
 
-  // the time begins with the questions, however long they took to come
-  watch(
-    () => store.count,
-    () => store.isExam && start(store.test_time!),
-    { once: true },
-  )
+  // the time begins when the first question shows, however long it took to come
+  const stop = watch(opening.state, (state) => {
+    if (state !== 'ready') return
+    stop()
+    if (store.isExam) start(store.test_time!)
+  })
 
   let isTimeUp = false
   let isAskingToLeave = false

@@ -42,7 +42,8 @@ export function useSession(plan: SessionPlan) {
     store.given = givenAnswers(detail)
     store.list = questions.map((seed) => bareEntry(typeof seed === 'object' ? seed : { id: seed }, store.given))
     store.current = Math.max(0, Math.min(store.current, store.count - 1))
-    if (store.count) void moves.loadCurrent()
+    // the bars and the first question appear together
+    if (store.count) await moves.loadCurrent()
     else if (!isClosed) void showModal({ content: '暂无可练习的题目' })
     return store.list
   }

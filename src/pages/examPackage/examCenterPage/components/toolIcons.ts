@@ -1,0 +1,18 @@
+import { settings } from '@/settings'
+
+const address = (path: string) => settings.assetServer + path
+
+/** The icons of the tools for a question. */
+export const toolIcons = {
+  collect: address('static/common/icon_sc.png'),
+  collected: address('static/common/icon_sc_cover.png'),
+  scratchPad: address('frontweb/common/answer/caogao.png'),
+  note: address('frontweb/common/answer/biji.png'),
+  remember: address('frontweb/common/answer/no-kyw.png'),
+  remembered: address('frontweb/common/answer/kangyiwang.png'),
+}
+
+/** Loads them while the questions are on their way. Asked for with the first question, they would show up after it. */
+export function loadToolIcons() {
+  for (const icon of Object.values(toolIcons)) new Image().src = icon
+}
