@@ -18,7 +18,6 @@ const bannerPosition = 3
 export function useBankHome() {
   const user = userStore()
   const homeRequest = useRequest(apiQuestionIndex, { auto: false, errorCallBack: reportError })
-  const home = computed(() => (homeRequest.state.value === 'ready' ? homeRequest.data.value : undefined))
   let bank = 0
 
   // a bank that has none is an answer too, which stands while it is asked for again
@@ -35,6 +34,13 @@ export function useBankHome() {
     return state.value === 'ready' ? data.value!.list : []
   })
 
+  // Content and banners appear together: a bank without banners would pull its content up when that becomes known.
+  const state = computed(() => {
+    const isAwaited = homeRequest.state.value === 'ready' && !banners.value
+    return isAwaited ? 'loading' : homeRequest.state.value
+  })
+  const home = computed(() => (state.value === 'ready' ? homeRequest.data.value : undefined))
+
   watch(
     () => user.token,
     () => [homeRequest, bannerRequest].forEach(({ clear }) => clear()),
@@ -50,11 +56,15 @@ export function useBankHome() {
   }
   onPageShow(() => unseen(refreshChapters()))
 
-  /** The days until the exam, if one is ahead. Between two banks the header keeps its form, without a figure. */
+  /**
+   * The days until the exam, if one is ahead; empty before the first bank is known. Between two banks the header keeps
+   * its form, without a figure.
+   */
   const countdown = computed(() => {
+    if (homeRequest.state.value === 'loading' && !homeRequest.data.value) return ''
     const days = unlessEmpty(homeRequest.data.value?.test_info)?.diff_day
     if (!aboveZero(days) || homeRequest.state.value === 'failed') return undefined
-    return home.value ? days : '--'
+    return homeRequest.state.value === 'ready' ? days : '--'
   })
 
   function loadBankHome(id: number) {
@@ -67,5 +77,5 @@ export function useBankHome() {
   // what has kept the content away has mostly kept the banners away too
   const retry = () => Promise.all([bannerRequest.retry(), homeRequest.retry()])
 
-  return { home, loading: { state: homeRequest.state, retry }, banners, countdown, loadBankHome, loadBankBanners }
+  return { home, loading: { state, retry }, banners, countdown, loadBankHome, loadBankBanners }
 }
