@@ -1,61 +1,26 @@
-import { campus, opening, popup } from './adverts.ts'
-import { bankBanner } from './bankBanners.ts'
-import { bookingPictures, classPass, mapTile, portrait } from './booking.ts'
-import { cover, furtherView, series } from './covers.ts'
-import { emblem } from './emblems.ts'
-import { isGlyph, stencil, tile } from './glyphs.ts'
-import { couponPoster, invitationPoster } from './festive.ts'
+import { classPass, cover, furtherView } from './covers.ts'
+import { drawing, drawings } from './files.ts'
 import { goodsPicture } from './goods.ts'
-import {
-  banner,
-  clipCover,
-  couponTicket,
-  cubePicture,
-  memberTicket,
-  packCover,
-  schoolBanner,
-  ticketGuide,
-} from './homeBanners.ts'
-import { icons } from './icons.ts'
-import { emptyState, illustration } from './illustrations.ts'
-import { invitationPictures } from './invitation.ts'
-import { logos } from './logos.ts'
-import { levelStar, memberCard, panels, rankFlag } from './panels.ts'
-import { certificate, code, daySign, notice, outline, poster } from './papers.ts'
-import { avatar, nobody } from './people.ts'
-import { reportPictures, reportPoster } from './reports.ts'
-import { hall } from './roofs.ts'
+import { banner, campCell, clipCover, packCover, schoolBanner } from './homeBanners.ts'
+import { avatar, portrait } from './people.ts'
+import { certificate, code, couponPoster, daySign, invitationPoster, poster } from './posters.ts'
+import { reportPoster } from './reports.ts'
 import { landscape, lights } from './scenery.ts'
 import { articlePicture, hours, storeGround } from './scrolls.ts'
-import { pick, svg, type Shelf } from './svg.ts'
+import { series } from './series.ts'
+import { pick, svg } from './svg.ts'
+import { couponTicket, memberTicket, ticketGuide } from './tickets.ts'
 
-const single: Shelf = {
-  ground: 'white',
-  pictures: {
-    'frontweb/icon114': illustration('error', '#8b93a1'),
-    'icon/icon61': illustration('signIn', '#fa6234'),
-    'frontweb/common/package/empty': illustration('coupon', '#ff8a3c'),
-    'avatar/default': nobody(),
-    'qa/answerer': avatar(7),
-    'qa/question': outline(),
-    'qa/topic': cover('topic', 2),
-    'advert/opening': opening(),
-    'store/ground': storeGround(),
-    'poster/coupon': couponPoster(),
-    'ticket/member': memberTicket(),
-    'clip/journey': clipCover(),
-    'pack/files': packCover('备考资料库', '讲义、朗读、示范和笔记', hours.spring),
-    'pack/offers': packCover('正在优惠', '好书好课，趁现在', hours.dawn),
-    'camp/notice': notice(),
-  },
-}
+/** The colours of a menu's icons. In rows of five, no neighbours have the same. */
+const palettes = [
+  { ground: '#ffe7da', light: '#ff9a68', strong: '#f7562b', pale: '#ffc6a8' },
+  { ground: '#d9f2e8', light: '#4ccba4', strong: '#14967c', pale: '#a3e0c9' },
+  { ground: '#dfebff', light: '#6fa8ff', strong: '#2f6be8', pale: '#b3cfff' },
+]
 
-/** The pictures that have a name of their own. */
-export const shelves = [...icons, logos, ...panels, invitationPictures, reportPictures, bookingPictures, single]
-
-const named = Object.assign({}, ...shelves.map(({ pictures }) => pictures)) as Record<string, string>
-
-const known = (kind: string) => (Object.hasOwn(series, kind) ? kind : 'course')
+/** A drawing of this kind, or another if there is none of that name. */
+const known = (kind: string, name: string, other: string) =>
+  `parts/${kind}/${drawings.has(`parts/${kind}/${name}`) ? name : other}`
 
 /** By the words that products' covers begin with; whatever else there is has a series of covers. */
 const ownCovers: Record<string, ((id: number) => string) | undefined> = {
@@ -64,20 +29,24 @@ const ownCovers: Record<string, ((id: number) => string) | undefined> = {
   pass: classPass,
 }
 
-const productPicture = (kind: string, id: string) => ownCovers[kind]?.(+id) ?? cover(known(kind), +id)
+const seriesOf = (kind: string) => (Object.hasOwn(series, kind) ? kind : 'course')
+const productPicture = (kind: string, id: string) => ownCovers[kind]?.(+id) ?? cover(seriesOf(kind), +id)
 
 const numbered = (draw: (n: number) => string) => (n: string) => draw(+n)
 
-/** Pictures that come in kinds and numbers; the drawing gets what the brackets find. */
+/** Pictures that are put together. What the brackets find in an address goes to the function behind it. */
 const families: [RegExp, (...found: string[]) => string][] = [
-  [/^frontweb\/empty_([0-9A-F]{6})_(\w+)_icon$/, emptyState],
-  [/^frontweb\/newtab\/([a-z]+)(_on)?$/i, (name, on) => stencil(isGlyph(name) ? name : 'category', !!on)],
-  [/^frontweb\/rank_icon_(\d)$/, numbered(rankFlag)],
-  [/^frontweb\/common\/yueke\/icon_star_(\d)$/, numbered(levelStar)],
-  // a menu's entries by their signs and places, which give them different colours: entry/camp-1.png, entry/live-2.png
-  [/^entry\/([a-z]+)-(\d+)$/i, (name, place) => tile(isGlyph(name) ? name : 'category', +place)],
-  [/^emblem\/([a-z]+)-(\d+)$/i, (name, place) => emblem(name, +place)],
+  [/^frontweb\/empty_([0-9A-F]{6})_(\w+)_icon$/, (tone, kind) => drawing(known('empty', kind, 'normal'), { tone })],
+  // a menu's icons by their signs and places: emblem/camp-1.png, emblem/live-2.png
+  [
+    /^emblem\/([a-z]+)-(\d+)$/,
+    (sign, place) => drawing(known('emblem', sign, 'course'), palettes[+place % palettes.length]),
+  ],
   [/^cover\/([a-z]+)-(\d+)$/, productPicture],
+  [/^cover\/goods-(\d+)-(\d)$/, (id, view) => goodsPicture(+id, +view)],
+  [/^cover\/ticket-(\d+)-2$/, numbered(ticketGuide)],
+  [/^cover\/([a-z]+)-(\d+)-(\d)$/, (kind, id, view) => furtherView(seriesOf(kind), +id, +view)],
+  [/^poster\/coupon$/, couponPoster],
   [/^poster\/invitation-(\d+)$/, numbered(invitationPoster)],
   // behind the name of its cover stands the product's own
   [
@@ -85,31 +54,32 @@ const families: [RegExp, (...found: string[]) => string][] = [
     (kind, id, name) => poster(productPicture(kind, id), +id, decodeURIComponent(name)),
   ],
   [/^report\/(\d+)\/(.+)$/, (id, parts) => reportPoster(+id, parts.split('/').map(decodeURIComponent))],
-  [/^cover\/goods-(\d+)-(\d)$/, (id, view) => goodsPicture(+id, +view)],
-  [/^cover\/ticket-(\d+)-2$/, numbered(ticketGuide)],
-  [/^cover\/([a-z]+)-(\d+)-(\d)$/, (kind, id, view) => furtherView(known(kind), +id, +view)],
-  [/^card\/([a-z]+)-(\d+)$/, (kind, id) => memberCard(kind, +id)],
   [/^banner\/(\d+)$/, numbered(banner)],
-  [/^banner\/bank-(\d+)$/, numbered(bankBanner)],
   [/^banner\/school-(\d+)$/, numbered(schoolBanner)],
-  [/^cube\/(\d+)$/, numbered(cubePicture)],
+  [/^cube\/1$/, campCell],
   [/^article\/(\d+)$/, numbered(articlePicture)],
-  [/^advert\/popup-(\d+)$/, numbered(popup)],
-  [/^campus\/(\d+)$/, numbered(campus)],
   [/^avatar\/(\d+)$/, numbered(avatar)],
   [/^portrait\/(\d+)-(\d)$/, (n, view) => portrait(+n, +view)],
   // every place looks the same: zoom, column and row of a tile don't matter
-  [/^tiles\/\d+\/\d+\/\d+$/, mapTile],
+  [/^tiles\/\d+\/\d+\/\d+$/, () => drawing('parts/map_tile')],
   [/^cert\/(\d+)$/, numbered(certificate)],
   [/^daysign\/(\d+)$/, numbered(daySign)],
-  [/^roof\/(wudian|xieshan|cuanjian)$/, hall],
   [/^code\/(\d+)$/, numbered(code)],
+  [/^qa\/topic$/, () => cover('topic', 2)],
+  [/^store\/ground$/, storeGround],
+  [/^ticket\/member$/, memberTicket],
+  [/^clip\/journey$/, clipCover],
+  [/^pack\/files$/, () => packCover('备考资料库', '讲义、朗读、示范和笔记', hours.spring)],
+  [/^pack\/offers$/, () => packCover('正在优惠', '好书好课，趁现在', hours.dawn)],
 ]
 
-/** What the asset server answers for an address: an SVG, which browsers also show under a name that ends in `.png`. */
+/**
+ * What the asset server answers for an address: an SVG, which browsers also show under a name that ends in `.png`.
+ * Most pictures are files, at their addresses in `files`.
+ */
 export function drawPicture(path: string) {
   const name = path.replace(/^\/assets-server\//, '').replace(/\.\w+$/, '')
-  if (Object.hasOwn(named, name)) return named[name]
+  if (drawings.has(`files/${name}`)) return drawing(`files/${name}`)
   for (const [pattern, draw] of families) {
     const found = pattern.exec(name)
     if (found) return draw(...found.slice(1))

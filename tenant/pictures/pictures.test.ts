@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
-import { drawPicture, shelves } from './index.ts'
-import { series } from './covers.ts'
+import { drawings } from './files.ts'
+import { drawPicture } from './index.ts'
+import { series } from './series.ts'
 
 const numbered = [
   ...Object.keys(series).map((kind) => `cover/${kind}-300`),
@@ -18,7 +19,7 @@ const numbered = [
     'daysign/20250306',
     'code/1',
     'advert/popup-5',
-    'entry/camp-30',
+    'emblem/camp-30',
     'entry/unknown-1',
   ],
   ...[1, 2, 3, 4, 5].flatMap((n) => [`banner/bank-${n}`, `banner/${n}`, `cube/${n}`, `article/${n}`]),
@@ -39,11 +40,12 @@ const numbered = [
 ]
 
 it('answers every address with a picture that browsers can show', () => {
-  const names = [...shelves.flatMap(({ pictures }) => Object.keys(pictures)), ...numbered]
+  const files = [...drawings].filter((name) => name.startsWith('files/')).map((name) => name.slice('files/'.length))
+  const names = [...files, ...numbered]
   const broken = names.filter((name) => {
     const drawing = drawPicture(`/assets-server/${name}.png`)
     const page = new DOMParser().parseFromString(drawing, 'image/svg+xml')
-    return page.querySelector('parsererror') || /NaN|undefined/.test(drawing)
+    return page.querySelector('parsererror') || /NaN|undefined|{{/.test(drawing)
   })
   expect(broken).toEqual([])
 })

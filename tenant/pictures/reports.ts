@@ -1,8 +1,6 @@
-/** What a test comes to: the pictures above its analysis, and the poster that is shown to a friend. */
-import { solid } from './glyphs.ts'
-import { dots } from './papers.ts'
+import { dots } from './posters.ts'
 import { hours, scroll } from './scrolls.ts'
-import { circle, gradient, group, line, rect, svg, text, wrapped, type Shelf } from './svg.ts'
+import { group, line, rect, svg, text, wrapped } from './svg.ts'
 
 /** The report's own green. */
 const [accent, ink, grey] = ['#16b399', '#17403a', '#5d7671']
@@ -24,7 +22,7 @@ function bar(y: number, left: string, right: string, side: number, rate: number)
   )
 }
 
-/** The parts of its address: who, which test, the result's code, name and text, and a bar for each dimension. */
+/** What a test comes to, shown to a friend. The parts of its address are: who, which test, the result's code, name and text, and a bar for each dimension. */
 export function reportPoster(id: number, parts: string[]) {
   const [who = '', test = '', code = '', name = '', words = '', ...bars] = parts
   const lines = wrapped(words, 20, 5)
@@ -60,43 +58,4 @@ export function reportPoster(id: number, parts: string[]) {
       rect(548, foot + 32, 156, 156, '#fff', 14) +
       group(`translate(563 ${foot + 47}) scale(5.04)`, dots(id)),
   )
-}
-
-/** Has the heading at its left, and room for a button at its right. */
-const header = (sign: string) =>
-  svg(
-    702,
-    140,
-    gradient('meadow', ['#d4f5ec', '#eefaf6'], 'right') +
-      rect(0, 0, 702, 140, 'url(#meadow)') +
-      circle(640, 18, 92, '#fff', 'opacity=".45"') +
-      circle(220, 150, 60, '#fff', 'opacity=".35"') +
-      group('translate(-175 0)', sign),
-    'fill',
-  )
-
-/** Three dimensions, leaning one way and the other. */
-const leanings = [
-  [34, -62],
-  [70, 46],
-  [106, -30],
-]
-  .map(
-    ([y, length]) =>
-      rect(510, y - 7, 150, 14, '#fff', 7) +
-      rect(length < 0 ? 585 + length : 585, y - 7, Math.abs(length), 14, accent, 7) +
-      circle(585, y, 4, '#0d7f6c'),
-  )
-  .join('')
-
-export const reportPictures: Shelf = {
-  ground: 'white',
-  pictures: {
-    'frontweb/common/report/icon_bg_02': header(leanings),
-    'frontweb/common/report/icon_02': header(
-      `<g opacity=".4">${leanings}</g>` +
-        circle(585, 70, 40, accent) +
-        group('translate(561 46) scale(2)', solid('lock', '#fff')),
-    ),
-  },
 }

@@ -1,6 +1,6 @@
 /** Blue-green landscapes in the manner of the old scrolls: peaks that rise from the mist, drawn round with gold. */
-import { boat, gate, hall, pagoda, type Light } from './scenery.ts'
-import { circle, glow, gradient, group, line, path, pick, rect, svg } from './svg.ts'
+import { drawing } from './files.ts'
+import { gradient, group, pick, rect, svg } from './svg.ts'
 
 export interface Hour {
   sky: [string, string]
@@ -74,110 +74,21 @@ export const hours = {
   },
 } satisfies Record<string, Hour>
 
-export const gold = '#f3d18c'
+const gold = '#f3d18c'
 
-/** The outline of a peak with a shoulder on either side, one wide and one high. */
-const peakOutline =
-  'M-.5,0C-.42,.1 -.37,.28 -.32,.44C-.29,.54 -.25,.6 -.19,.6C-.16,.8 -.11,1 -.01,1C.08,1 .12,.88 .15,.76C.17,.68 .24,.66 .27,.52C.32,.28 .39,.1 .5,0'
-const peakFolds = 'M-.19,.6C-.13,.58 -.11,.44 -.07,.3M.15,.76C.1,.7 .09,.56 .05,.46M.02,.9C-.02,.84 -.03,.76 -.05,.68'
+/** What stands on the shore, before which mountains, and where they leave room for the sun. */
+const lands = {
+  pagodas: ['highland', -196, -166],
+  hall: ['highland', -196, -166],
+  gate: ['hills', -140, -150],
+  pavilion: ['karst', -112, -176],
+  none: ['highland', -196, -166],
+} as const
 
-/** A negative width mirrors it. */
-type Peak = [x: number, width: number, height: number]
+export type Landmark = keyof typeof lands
 
-type Layer = 'far' | 'middle' | 'near'
-
-function peak([x, width, height]: Peak, foot: number, layer: Layer) {
-  const placed = (outline: string) =>
-    outline.replace(
-      /(-?[\d.]+),([\d.]+)/g,
-      (_, across, up) => `${(x + across * width).toFixed(1)} ${(foot - up * height).toFixed(1)}`,
-    )
-  const body = path(placed(peakOutline), `url(#${layer})`)
-  return layer === 'far' ? body : body + line(placed(peakOutline + peakFolds), 'url(#gilding)', 1.3)
-}
-
-/** A band of cloud. */
-const cloud = (x: number, y: number, size: number, opacity = 0.85) =>
-  group(
-    `translate(${x} ${y}) scale(${size})`,
-    path(
-      'M6 0h58a6 6 0 0 1 0 12H52a3 3 0 0 0 0 6h42a6 6 0 0 1 0 12H30a6 6 0 0 1 0-12h4a3 3 0 0 0 0-6H6A6 6 0 0 1 6 0z',
-      '#fff',
-    ),
-    `opacity="${opacity}"`,
-  )
-
-const crane = (x: number, y: number, size: number) =>
-  group(
-    `translate(${x} ${y}) scale(${size})`,
-    line('M8 2l20 6M8 3l19 8', '#33404a', 0.9) +
-      path('M-2-1C-4-10-1-18 6-25c1 8 2 16-1 25z', '#e6ebee') +
-      path('M-26-5c7 0 12 3 18 3 8-3 16-1 23 5-9 3-17 2-24-2-6-1-11-3-17-4z', '#fff') +
-      path('M-4 0C0-11 9-19 24-22 21-12 15-3 5 2z', '#fff') +
-      path('M24-22C22-14 17-7 11-2l1-5 3-3 1-4 3-2z', '#33404a') +
-      line('M-26-4l-7-1', '#33404a', 1.1) +
-      circle(-25, -5, 1.7, '#e8452c'),
-  )
-
-const pine = (x: number, y: number, size: number, color: string) =>
-  group(
-    `translate(${x} ${y}) scale(${size})`,
-    line('M0 0C2-10-3-18 1-32M0-14l9-5', color, 2.2) +
-      path('M-11-29q12-15 24 0zM-15-18q8-11 17 0zM3-18q9-11 18 0z', color),
-  )
-
-const buildings = ({ near, sky }: Hour): Light => ({
-  sky,
-  sun: gold,
-  far: near[0],
-  middle: '#d9532f',
-  near: near[0],
-  bright: '#fff8e8',
-})
-
-/** What stands on the shore, around 0 and at most 150 high. */
-const landmarks = {
-  pagodas: (light: Light) => pagoda(-46, 0, 5, 30, light) + pagoda(46, 0, 5, 30, light) + pagoda(0, 0, 7, 42, light),
-  hall: (light: Light) => hall(0, 1, 84, light),
-  gate: (light: Light) => gate(0, 0, 78, light),
-  pavilion: (light: Light) => pagoda(0, 0, 2, 84, light),
-  none: () => '',
-}
-
-export type Landmark = keyof typeof landmarks
-
-/** Mountains lie left of 0 and get lower there, so that words have the sky. `sun` is where they leave room for it. */
-interface Country extends Record<Layer, Peak[]> {
-  sun: [x: number, y: number]
-}
-
-// prettier-ignore
-const countries = {
-  highland: {
-    sun: [-196, -166],
-    far: [[-320, 200, 84], [-230, -190, 122], [-20, 200, 190]],
-    middle: [[-350, -150, 52], [-268, 150, 96], [-150, -160, 140], [20, 150, 150]],
-    near: [[-76, 170, 196], [-128, -120, 104], [-14, -140, 122], [-66, 130, 66]],
-  },
-  karst: {
-    sun: [-112, -176],
-    far: [[-318, 110, 96], [-226, -120, 178], [-110, 120, 120], [-20, 110, 210]],
-    middle: [[-338, -90, 58], [-280, 96, 132], [-168, -110, 150], [-70, 100, 128]],
-    near: [[-30, -110, 170], [-112, 96, 96], [8, 100, 92], [-62, -96, 58]],
-  },
-  hills: {
-    sun: [-140, -150],
-    far: [[-290, -300, 96], [-30, 320, 160]],
-    middle: [[-310, 200, 56], [-190, 280, 112]],
-    near: [[-40, -270, 132], [-110, 190, 60], [10, 200, 72]],
-  },
-} satisfies Record<string, Country>
-
-const countryOf = (landmark: Landmark): Country =>
-  landmark === 'pavilion' ? countries.karst : landmark === 'gate' ? countries.hills : countries.highland
-
-// prettier-ignore
-const horizon: Peak[] = [[-640, 260, 44], [-470, -280, 38]]
+const byDay = { glow: '#fff', strength: 0.6, clouds: 0.85, cranes: 1, ripples: '#fff' }
+const byNight = { glow: hours.night.sun[0], strength: 0.25, clouds: 0.2, cranes: 0, ripples: gold }
 
 interface View {
   /** Where the water begins. */
@@ -187,31 +98,17 @@ interface View {
   landmark?: Landmark
 }
 
-/** A landscape whose mountains stand at the right edge. */
+/** A landscape whose mountains stand at the right edge and get lower to the left, so that words have the sky. */
 export function scroll(width: number, height: number, hour: Hour, { shore, size = 1, landmark = 'pagodas' }: View) {
   const { sky, sun, far, middle, near, mist, water } = hour
-  const isNight = hour === hours.night
-  const light = buildings(hour)
-  const country = countryOf(landmark)
-  const [x, y] = country.sun
-  const range = (layer: Layer, foot: number) => country[layer].map((each) => peak(each, foot, layer)).join('')
-  const ripples = 'M-290 26h70M-260 34h70M-180 24h50M-130 41h100M-560 30h60M-520 38h70'
+  const [mountains, x, y] = lands[landmark]
+  const colors = { near: near[0], shore: near[1], ...(hour === hours.night ? byNight : byDay) }
+  const part = (name: string) => drawing(`parts/land/${name}`, colors)
   const land =
-    glow(x, y, 150, isNight ? sun[0] : '#ffffff', isNight ? 0.25 : 0.6) +
-    circle(x, y, 50, 'url(#sun)') +
-    cloud(x - 94, y + 14, 1, isNight ? 0.2 : 0.85) +
-    horizon.map((each) => peak(each, -6, 'far')).join('') +
-    range('far', -6) +
-    range('middle', -2) +
-    range('near', 4) +
-    group('translate(-222 4) scale(.9)', landmarks[landmark](light)) +
-    path('M-330 10C-290 0-250 1-210 2S-140-2-104 10C-170 15-270 15-330 10z', near[1]) +
-    pine(-296, 7, 0.8, near[0]) +
-    pine(-146, 5, 1, near[0]) +
-    pine(-126, 8, 0.7, near[0]) +
-    line(ripples, isNight ? gold : '#fff', 2, 'opacity=".55"') +
-    group('translate(-78 30) scale(-.46 .46)', boat(0, 0, light)) +
-    (isNight ? '' : crane(x + 30, y - 20, 0.85) + crane(x + 78, y - 46, 0.6))
+    group(`translate(${x} ${y})`, part('sun')) +
+    part(mountains) +
+    (landmark === 'none' ? '' : group('translate(-222 4) scale(.9)', part(landmark))) +
+    part('shore')
   return (
     gradient('sky', sky) +
     gradient('sun', sun) +

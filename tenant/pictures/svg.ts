@@ -72,11 +72,8 @@ function stopColor(color: string) {
   return `stop-color="${solid}" stop-opacity="${opacity}"`
 }
 
-/** Named pictures that pages lay on the same ground, by their paths without endings. */
-export interface Shelf {
-  ground: 'white' | 'main' | 'cream' | 'dark'
-  pictures: Record<string, string>
-}
+/** Pictures take turns: which of so many is the n-th, counted from 1. */
+export const turn = (n: number, count: number) => ((((n - 1) % count) + count) % count) + 1
 
 /** The n-th entry, starting over at the end. */
-export const pick = <T>(list: readonly T[], n: number) => list[(((n - 1) % list.length) + list.length) % list.length]
+export const pick = <T>(list: readonly T[], n: number) => list[turn(n, list.length) - 1]

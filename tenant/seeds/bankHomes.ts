@@ -41,9 +41,9 @@ const entries: [name: string, sign: string, page: string, id?: number, productTy
 ]
 
 export const entriesOf = (bank: number) =>
-  entries.map(([name, sign, page, id = 0, default_param], place): BankNavItem => ({
+  entries.map(([name, sign, page, id = 0, default_param]): BankNavItem => ({
     name,
-    icon: `/assets-server/entry/${sign}-${place}.png`,
+    icon: `/assets-server/entry/${sign}.png`,
     pageInfo: { type: id ? 4 : 1, id, path_url: `/pages/${page}`, default_param },
     page_param: bank,
   }))

@@ -108,7 +108,7 @@ export const campuses = rows.map(([region, name, shop_hours, address, more], i):
     name,
     shop_hours,
     address,
-    cover_img: `/assets-server/campus/${id}.png`,
+    cover_img: `/assets-server/campus/${(i % 3) + 1}.png`,
     banners: more.held ? [id, id + 1, id + 2].map((n) => `/assets-server/banner/school-${n}.png`) : [],
     distance: '',
     latitude: '',

@@ -106,7 +106,7 @@ export const carousel = (...slides: Linked[]) => widget('pictureads', { imageLis
 export const cube = (...cells: [Linked, Linked, Linked]) =>
   widget('magiccube', { rubiksCubeType: 4, pageMargin, imgMargin: 8, imageList: entries(cells) })
 
-/** `sign` is one of the glyphs in `pictures`. */
+/** `sign` names a drawing in `pictures/parts/emblem`. */
 export type Icon = [text: string, sign: string, link: TemplateLink]
 
 export const icons = (rows: Icon[]) =>
