@@ -56,5 +56,6 @@ export function watchPictures(page: Element, isSeen: boolean) {
 export const vNear: Directive<HTMLImageElement, string | undefined> = {
   mounted: (picture, { value }) => show(picture, value),
   updated: (picture, { value, oldValue }) => value !== oldValue && show(picture, value),
-  beforeUnmount: (picture) => show(picture),
+  // a page that closes keeps its pictures while it slides away
+  beforeUnmount: (picture) => observerOf(picture)?.unobserve(picture),
 }
