@@ -30,10 +30,15 @@ test('a candidate sorts the courses, pages on past a failure, opens one and retu
   const cheapest = { sortType: 'sort_price', pricesort: 'asc' }
   await visit(page, courses)
   await expectList(page, {})
-  await expect(page.getByRole('region', { name: '猜你喜欢' })).toBeVisible()
-
   await scrollToEnd(page)
   await expectList(page, {}, 20)
+  // the next rows would push it away
+  const recommended = page.getByRole('region', { name: '猜你喜欢' })
+  await expect(recommended).toBeHidden()
+  await scrollToEnd(page)
+  await expectList(page, {}, 30)
+  await expect(recommended).toBeVisible()
+
   await sortKey(page, '价格').click()
   await expectList(page, cheapest)
   await expect(names(page).first()).toBeInViewport()

@@ -14,6 +14,8 @@ export interface Loadable<Data = unknown> {
   /** Asks again. It never fails: the state tells. */
   retry: () => unknown
   data?: Ref<Data | undefined>
+  /** Of a list that is loaded page by page: its last row hasn't come yet. */
+  awaitsRows?: Readonly<Ref<boolean>>
 }
 
 /** The grounds for which the asset server has the pictures of empty areas. */

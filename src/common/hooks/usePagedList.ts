@@ -70,6 +70,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   const lastAnswer = shallowRef<NonNullable<Answer>>()
   const page = ref(1)
   const isMore = ref(true)
+  /** Rows are still to come. An endless list asks for a next page even when this is false. */
+  const awaitsRows = ref(false)
   const moreLoading = ref(false)
   const moreFailed = ref(false)
   const error = ref<string | false>(false)
@@ -95,7 +97,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   function read(answer?: NonNullable<Answer>) {
     if (!numbered) {
       const rows = (answer && unlessEmpty(transform(answer))) || []
-      return { rows, goesOn: endless || rows.length >= fullPage }
+      return { rows, goesOn: rows.length >= fullPage }
     }
     const { data, current_page, last_page } = (answer && numbered(answer)) ?? {}
     return { rows: unlessEmpty(data) ?? [], goesOn: Number(current_page) < Number(last_page) }
@@ -130,7 +132,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       list.value = number > 1 ? [...list.value, ...rows] : rows
       page.value = pagesLoaded.value = last
       listedParam = param
-      isMore.value = parts.at(-1)!.goesOn
+      awaitsRows.value = parts.at(-1)!.goesOn
+      isMore.value = endless || awaitsRows.value
       lack.value = 'empty'
       // The user may buy what he lacks on another page. A next page leaves the first one as old as it was.
       if (isRefused || number === 1) loadsOnReturn.value = isRefused
@@ -197,6 +200,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     page,
     pagesLoaded,
     isMore,
+    awaitsRows,
     moreLoading,
     moreFailed,
     error,
