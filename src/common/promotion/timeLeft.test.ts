@@ -23,10 +23,7 @@ it.each([
   expect([text('seckill', seconds), text('discount', seconds), text('band', seconds)]).toEqual(texts)
 })
 
-it.each([
-  ['an end', 0, end * 1000],
-  ['a first tick', end, undefined],
-])('without %s there are no digits', (_, end, now) => {
-  const seconds = secondsUntil(end, now)
+it('has no digits without an end', () => {
+  const seconds = secondsUntil(0, end * 1000)
   expect([text('seckill', seconds), text('discount', seconds), text('band', seconds)]).toEqual(['分秒', '时分秒', '::'])
 })

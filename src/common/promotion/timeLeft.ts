@@ -24,9 +24,8 @@ const faces = {
 
 export type FaceName = keyof typeof faces
 
-/** Whole seconds from `now`, in milliseconds, to `end`, in seconds; -1 ever after. Nothing while either is unknown. */
-export const secondsUntil = (end: number, now?: number) =>
-  end && now ? Math.max(-1, Math.floor(end - now / 1000)) : undefined
+/** Whole seconds from `now`, in milliseconds, to `end`, in seconds; -1 ever after. Nothing while the end is unknown. */
+export const secondsUntil = (end: number, now: number) => (end ? Math.max(-1, Math.floor(end - now / 1000)) : undefined)
 
 /** What a face shows for the seconds that remain. Days and hours that have run out are left off. */
 export function fieldsOf(face: FaceName, seconds?: number): Field[] {
