@@ -1,4 +1,4 @@
-import { ref, shallowRef, watch } from 'vue'
+import { ref, shallowRef } from 'vue'
 import {
   apiPackageQrcodeRecieveCoupon,
   apiPackageQrcodeRecieveInflateCoupon,
@@ -7,6 +7,7 @@ import {
 } from '@/common/api/PackageQrcode'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
+import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { isValue } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
@@ -31,15 +32,13 @@ export function useCouponOffers({ find, shareOf }: Options) {
   const isReceived = ref(false)
   const check = useRequest(find, { auto: false, successCallBack: (found) => (isOffered.value = !!found) })
 
-  watch(
-    () => user.token,
-    () => {
-      isOffered.value = isReceived.value = false
-      check.clear()
-      if (user.isLogin) void check.run()
-    },
-    { immediate: true },
-  )
+  function findOffers() {
+    isOffered.value = isReceived.value = false
+    check.clear()
+    if (user.isLogin) void check.run()
+  }
+  findOffers()
+  onUserChange(findOffers)
 
   function receive(gift: Received) {
     received.value = gift

@@ -184,12 +184,13 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     if (error.value) list.value = []
   }
 
-  function beginAnew() {
+  /** Forgets the rows and loads page 1, for when another list or another user is there. */
+  function restart() {
     empty()
     return retry()
   }
 
-  if (watchRefresh.length) watch(watchRefresh, beginAnew, { deep: true })
+  if (watchRefresh.length) watch(watchRefresh, restart, { deep: true })
   if (auto) retry()
   onScopeDispose(() => latest++)
 
@@ -208,6 +209,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     refresh,
     renew,
     retry,
+    restart,
     outdate,
   }
 }

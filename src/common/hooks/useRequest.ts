@@ -139,6 +139,12 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
     loading.value = success.value = error.value = false
   }
 
+  /** Forgets the answer and asks again, for when another user is there. */
+  function restart() {
+    clear()
+    return refresh()
+  }
+
   function runAnew() {
     forgetQuestion()
     return run()
@@ -148,5 +154,5 @@ export function useRequest<Answer, Data = Answer, Sent = any>(
   else if (auto) void run()
   onScopeDispose(() => (outdated = latest))
 
-  return { data, state, loading, success, error, run, refresh, renew, retry: refresh, clear }
+  return { data, state, loading, success, error, run, refresh, renew, retry: refresh, clear, restart }
 }

@@ -1,10 +1,9 @@
-import { onScopeDispose } from 'vue'
 import { apiResourcePackDetail, apiResourcePackSource } from '@/common/api/ResourcePack'
 import type { Loose } from '@/common/api/records'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
-import { loginStateEvent } from '@/common/store/login_state_event'
+import { onUserChange } from '@/common/store/onUserChange'
 import { showModal } from '@/platform/dialogs'
 import { navigateBack, onPageShow, usePage } from '@/platform/pages'
 
@@ -30,8 +29,8 @@ export function usePack(id: Loose) {
     if (!record.data.value) page.ifOnTop(navigateBack)
   }
 
-  // the rows say what is open to the user, which changes with him and with his membership
-  onScopeDispose(loginStateEvent.listen(sources.outdate))
+  // The rows say what this user may open.
+  onUserChange(sources.outdate)
   onPageShow(record.refresh)
 
   useStoreShare('/pages/otherPackage/wordCenterPage/wordDetailPage', {

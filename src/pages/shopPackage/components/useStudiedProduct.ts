@@ -1,8 +1,7 @@
-import { watch } from 'vue'
 import { apiProductDetail } from '@/common/api/product'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
-import { userStore } from '@/common/store/user_store'
+import { onUserChange } from '@/common/store/onUserChange'
 import { isOne } from '@/common/utils/loose'
 import { onPageShow, usePage } from '@/platform/pages'
 
@@ -15,14 +14,7 @@ export function useStudiedProduct(id: Loose) {
     successCallBack: (answer) => answer && page.setTitle(answer.name),
   })
 
-  // what one user owns isn't the next one's
-  watch(
-    () => userStore().isLogin,
-    () => {
-      product.clear()
-      void product.refresh()
-    },
-  )
+  onUserChange(product.restart)
   // the user can buy it on a page that this one leads to
   onPageShow(() => {
     if (!isOne(product.data.value?.power)) return product.refresh()

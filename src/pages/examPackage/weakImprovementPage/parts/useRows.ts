@@ -1,5 +1,6 @@
 import { watch, type WatchSource } from 'vue'
 import { useRequest } from '@/common/hooks/useRequest'
+import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { unlessEmpty } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
@@ -20,10 +21,8 @@ export function useRows<Row>(load: () => Promise<Row[]>, { of = () => 0, errorCa
   const user = userStore()
   let latest: Promise<Row[]>
   const list = useRequest(() => (latest = user.isLogin ? load() : Promise.resolve([])), { errorCallBack })
-  watch([() => user.token, of], () => {
-    list.clear()
-    return list.run()
-  })
+  onUserChange(list.restart)
+  watch(of, list.restart)
 
   onPageShow((reason) => reason !== 'open' && list.refresh())
 

@@ -1,6 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import { apiScheduleOrderTimetable } from '@/common/api/ScheduleOrder'
 import { useRequest } from '@/common/hooks/useRequest'
+import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { useUserInfo } from '@/common/store/useUserInfo'
 import { formatToday } from '@/common/utils/dates'
@@ -24,8 +25,8 @@ export function useTodaysClasses() {
     if (reason === 'return' && timetable.data.value) void timetable.refresh()
   })
 
-  // the tab lives on while its user signs out on a page above it
-  watch([() => user.token, day], timetable.clear, { flush: 'sync' })
+  onUserChange(timetable.clear)
+  watch(day, timetable.clear, { flush: 'sync' })
   watch([() => user.userInfo, day], () => aboveZero(user.userInfo?.id) && timetable.run(), { immediate: true })
 
   const state = computed(() => {

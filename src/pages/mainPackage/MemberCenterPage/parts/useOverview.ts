@@ -4,6 +4,7 @@ import { apiStudyGetStudyStatistics } from '@/common/api/study'
 import { apiVipLevelList } from '@/common/api/vipLevel'
 import { apiWalletIndex } from '@/common/api/wallet'
 import { useRequest } from '@/common/hooks/useRequest'
+import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, listOf } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
@@ -21,13 +22,7 @@ export function useOverview() {
   const levels = useRequest(() => apiVipLevelList({}, later), { auto: false })
   const wallet = useRequest(() => apiWalletIndex({}, later), { auto: false })
 
-  // the tab lives on while its user signs out on a page above it
-  watch(
-    () => user.token,
-    () => [statistics, services, levels, wallet].forEach(({ clear }) => clear()),
-    { flush: 'sync' },
-  )
-
+  onUserChange(() => [statistics, services, levels, wallet].forEach(({ clear }) => clear()))
   watch(
     [() => user.token, () => user.userInfo],
     () => {

@@ -1,9 +1,8 @@
-import { watch } from 'vue'
 import { apiIndexCoupons } from '@/common/api/indexFamily'
 import type { CouponSummary } from '@/common/api/records'
 import { claimCoupon } from '@/common/coupon/claimCoupon'
 import { useRequest } from '@/common/hooks/useRequest'
-import { userStore } from '@/common/store/user_store'
+import { onUserChange } from '@/common/store/onUserChange'
 import { aboveZero, sameId } from '@/common/utils/loose'
 import { showToast } from '@/platform/dialogs'
 
@@ -11,18 +10,10 @@ export type Coupons = ReturnType<typeof useCoupons>
 
 /** The coupons that a page offers to claim, once it has called `load`. */
 export function useCoupons() {
-  const user = userStore()
   const request = useRequest(() => apiIndexCoupons({ page: 1, limit: 20 }, { mask: false }), { auto: false })
 
-  // the claimed marks are one user's, and the tab lives on while he signs out on a page above it
-  watch(
-    () => user.token,
-    () => {
-      if (!request.data.value && !request.loading.value) return
-      request.clear()
-      void request.refresh()
-    },
-  )
+  // The coupons say which ones this user has claimed.
+  onUserChange(() => (request.data.value || request.loading.value) && request.restart())
 
   async function claim({ id, is_receive, user_receive_number }: CouponSummary) {
     if (aboveZero(is_receive)) return

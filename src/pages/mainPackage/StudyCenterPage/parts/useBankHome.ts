@@ -1,7 +1,8 @@
-import { computed, watch } from 'vue'
+import { computed } from 'vue'
 import { apiIndexBanner } from '@/common/api/indexFamily'
 import { apiQuestionChapters, apiQuestionIndex } from '@/common/api/questionBank'
 import { useRequest } from '@/common/hooks/useRequest'
+import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, unlessEmpty } from '@/common/utils/loose'
 import { reportError, unseen } from '@/platform/errors'
@@ -41,11 +42,7 @@ export function useBankHome() {
   })
   const home = computed(() => (state.value === 'ready' ? homeRequest.data.value : undefined))
 
-  watch(
-    () => user.token,
-    () => [homeRequest, bannerRequest].forEach(({ clear }) => clear()),
-    { flush: 'sync' },
-  )
+  onUserChange(() => [homeRequest, bannerRequest].forEach(({ clear }) => clear()))
 
   /** Shows a practice's progress ahead of the whole content, whose own chapters stand if it is quicker. */
   async function refreshChapters() {

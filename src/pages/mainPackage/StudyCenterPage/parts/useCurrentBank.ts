@@ -3,7 +3,7 @@ import { apiProductCategory } from '@/common/api/product'
 import { isShown, useBanks } from '@/common/bank/useBanks'
 import { lackAfter, type Lack } from '@/common/hooks/loadable'
 import { useRequest } from '@/common/hooks/useRequest'
-import { userStore } from '@/common/store/user_store'
+import { onUserChange } from '@/common/store/onUserChange'
 import { sameId } from '@/common/utils/loose'
 import { reportError } from '@/platform/errors'
 import { laterRequests } from '@/platform/masked'
@@ -20,7 +20,6 @@ const bankCategories = 4
  * `named` is the bank of the link that opened the tab, or 0.
  */
 export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }: BankLoads) {
-  const user = userStore()
   // without this the tab would open on the bank that a list page has switched to
   if (named) storage.set('question_back_type', 0)
   let isNamed = named > 0
@@ -78,14 +77,10 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
   }
 
   onPageShow(refresh)
-  // the tab lives on while somebody signs in or out on a page above it
-  watch(
-    () => user.token,
-    () => {
-      state.value = 'loading'
-      void resolveCurrentBank()
-    },
-  )
+  onUserChange(() => {
+    state.value = 'loading'
+    return resolveCurrentBank()
+  })
 
   function switchBank(to: number) {
     if (to === banks.position.value) return

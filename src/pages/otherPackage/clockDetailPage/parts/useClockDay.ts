@@ -1,8 +1,7 @@
-import { watch } from 'vue'
 import { apiClockCheckUndo, apiClockInfo } from '@/common/api/Clock'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
-import { userStore } from '@/common/store/user_store'
+import { onUserChange } from '@/common/store/onUserChange'
 import { aboveZero } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { reportError, unseen } from '@/platform/errors'
@@ -23,8 +22,7 @@ export function useClockDay(product_id?: Loose, date?: string) {
     errorCallBack: reportError,
   })
 
-  // the next user has tasks of his own
-  watch(() => userStore().isLogin, day.clear)
+  onUserChange(day.clear)
 
   async function load() {
     const counting = hasGoneToMakeUp ? undefined : unseen(apiClockCheckUndo({ product_id }, { mask: false }))

@@ -1,8 +1,8 @@
-import { onScopeDispose, watch } from 'vue'
+import { watch } from 'vue'
 import { apiScheduleOrderDetail, type ScheduleOrderRecord } from '@/common/api/ScheduleOrder'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
-import { loginStateEvent } from '@/common/store/login_state_event'
+import { onUserChange } from '@/common/store/onUserChange'
 import { onPageShow, usePage } from '@/platform/pages'
 
 /**
@@ -17,13 +17,7 @@ export function useOrderDetail<Order extends ScheduleOrderRecord>(
   const order = useRequest(() => apiScheduleOrderDetail({ order_id }) as Promise<Order>, { auto: false })
   watch(order.data, (answer) => page.setTitle(answer ? titleOf(answer) : '订单详情'))
   onPageShow(order.refresh)
-
-  /** Nobody sees another's order. */
-  function beginAnew() {
-    order.clear()
-    return order.refresh()
-  }
-  onScopeDispose(loginStateEvent.listen(beginAnew))
+  onUserChange(order.restart)
 
   return order
 }

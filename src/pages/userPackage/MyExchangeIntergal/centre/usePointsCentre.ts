@@ -1,4 +1,4 @@
-import { onScopeDispose, watch } from 'vue'
+import { onScopeDispose } from 'vue'
 import {
   apiIntegralCenterIndex,
   apiIntegralCenterReceive,
@@ -8,6 +8,7 @@ import {
   type IntegralTask,
 } from '@/common/api/IntegralCenter'
 import { useRequest } from '@/common/hooks/useRequest'
+import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { isOne, listOf, sameId } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
@@ -71,16 +72,13 @@ export function usePointsCentre() {
   onPageShow(() => user.isLogin && centre.refresh())
 
   let timer: ReturnType<typeof setTimeout> | undefined
-  watch(
-    () => user.isLogin,
-    (isLogin) => {
-      if (isLogin) return
-      centre.clear()
-      clearTimeout(timer)
-      timer = setTimeout(reload, visitorsPeace)
-    },
-    { immediate: true },
-  )
+  function begin() {
+    centre.clear()
+    clearTimeout(timer)
+    if (!user.isLogin) timer = setTimeout(reload, visitorsPeace)
+  }
+  begin()
+  onUserChange(begin)
   onScopeDispose(() => clearTimeout(timer))
 
   return { centre, claim, switchReminder }

@@ -1,7 +1,6 @@
-import { watch } from 'vue'
 import { apiPackageQrcodeInflateCoupon, type SharedCouponPackage } from '@/common/api/PackageQrcode'
 import { useRequest } from '@/common/hooks/useRequest'
-import { userStore } from '@/common/store/user_store'
+import { onUserChange } from '@/common/store/onUserChange'
 
 /** What the user can pass on to friends. It is another user's after a sign-in, and a visitor has nothing. */
 export function useSharedPackages<Shown = SharedCouponPackage[]>(
@@ -9,13 +8,6 @@ export function useSharedPackages<Shown = SharedCouponPackage[]>(
   transform?: (all: SharedCouponPackage[]) => Shown,
 ) {
   const packages = useRequest(apiPackageQrcodeInflateCoupon, { transform })
-  const user = userStore()
-  watch(
-    () => user.token,
-    () => {
-      packages.clear()
-      return packages.run()
-    },
-  )
+  onUserChange(packages.restart)
   return packages
 }
