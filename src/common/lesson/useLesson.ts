@@ -1,9 +1,8 @@
-import { watch } from 'vue'
+import { useGiveUp } from '@/common/hooks/useGiveUp'
 import { useRequest } from '@/common/hooks/useRequest'
+import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
-import { showModal } from '@/platform/dialogs'
-import { reportError, ShownError } from '@/platform/errors'
-import { usePage } from '@/platform/pages'
+import { reportError } from '@/platform/errors'
 
 interface Options<Answer, Sent> {
   /** What is asked for at first. */
@@ -19,7 +18,6 @@ export function useLesson<Answer, Sent>(
   load: (sent: Sent) => Promise<Answer>,
   { defaultParam, loaded }: Options<Answer, Sent> = {},
 ) {
-  const page = usePage()
   const user = userStore()
 
   const {
@@ -31,30 +29,20 @@ export function useLesson<Answer, Sent>(
   } = useRequest(load, {
     defaultParam,
     successCallBack: (answer) => answer && loaded?.(answer),
-    errorCallBack,
+    errorCallBack(failure): void {
+      if (lesson.value) reportError(failure)
+      else void giveUp(failure)
+    },
   })
 
-  function errorCallBack(failure: unknown): void {
-    if (lesson.value) reportError(failure)
-    else void giveUp(failure)
-  }
+  // For a visitor the page stays and asks him to sign in.
+  const giveUp = useGiveUp((): boolean => !!lesson.value || !user.isLogin)
 
-  async function giveUp(failure: unknown) {
-    // who is signed out is asked to sign in, and reads nothing else
-    if (!(failure instanceof ShownError) || !user.isLogin) return
-    await showModal({ content: failure.message })
-    page.leave()
-  }
+  // A visitor's lesson starts at 0. When he signs in, its player would report that as his place.
+  onUserChange(() => {
+    clear()
+    if (user.isLogin) return refresh()
+  })
 
-  // a lesson that was loaded for nobody starts at 0, and its player would report that as the place of who signs in
-  watch(
-    () => user.isLogin,
-    (isLogin) => {
-      clear()
-      if (isLogin) void refresh()
-    },
-    { flush: 'sync' },
-  )
-
-  return { lesson, state, run, giveUp }
+  return { lesson, state, run }
 }

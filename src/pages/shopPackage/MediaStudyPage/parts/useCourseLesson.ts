@@ -1,7 +1,9 @@
 import { computed, ref } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { apiStudyLastProcess, apiStudyLog, apiStudySource, type Lesson } from '@/common/api/study'
+import { useGiveUp } from '@/common/hooks/useGiveUp'
 import { useLesson } from '@/common/lesson/useLesson'
+import { userStore } from '@/common/store/user_store'
 import { aboveZero, sameId, unlessEmpty } from '@/common/utils/loose'
 
 /** A text has no player that reports, so it is noted once, as studied for so many seconds. */
@@ -15,6 +17,8 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
   const chosenId = ref<Loose | undefined>(id)
   /** The chapter in which he left the course. */
   const chapterId = ref<Loose>(0)
+
+  const giveUp = useGiveUp(() => !userStore().isLogin)
 
   async function takeUp() {
     // who can't be told where he was chooses for himself
@@ -35,7 +39,7 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
     }
   }
 
-  const { lesson, state, run, giveUp } = useLesson(
+  const { lesson, state, run } = useLesson(
     async ({ source_id }: { source_id?: Loose }) =>
       aboveZero(source_id) ? apiStudySource({ source_id: source_id! }) : takeUp(),
     { defaultParam: { source_id: id }, loaded: report },
