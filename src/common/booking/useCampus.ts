@@ -1,6 +1,7 @@
 import { computed, readonly, ref, shallowRef } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { apiScheduleIndexShopList, type CampusRecord } from '@/common/api/scheduleIndex'
+import { useNewest } from '@/common/hooks/useNewest'
 import { listOf } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
 import { storage } from '@/platform/storage'
@@ -39,11 +40,11 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
     if (reason === 'return' && now && now.id !== campus.value?.id) campus.value = now
   })
 
-  let latest = 0
+  const newest = useNewest()
 
   /** Asks for the campuses of the region. One without any changes nothing. */
   async function load({ keeps = !forgetsFirst } = {}) {
-    const own = ++latest
+    const isNewest = newest()
     const asked = { longitude: '', latitude: '', province_id: region.value }
     const answer = await apiScheduleIndexShopList(asked).catch((failure) => {
       hasFailed.value = true
@@ -53,7 +54,7 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
     const found = listOf(answer)
     if (!found.length) return
     if (!campus.value) take(found[0], keeps)
-    if (own === latest) campuses.value = found
+    if (isNewest()) campuses.value = found
   }
 
   function open() {

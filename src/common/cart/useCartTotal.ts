@@ -1,6 +1,7 @@
-import { onScopeDispose, ref, watch } from 'vue'
+import { ref, watch } from 'vue'
 import { apiOrderCalcPrice, type OrderLine } from '@/common/api/order'
 import { RequestError } from '@/common/api/request'
+import { useNewest } from '@/common/hooks/useNewest'
 import { showToast } from '@/platform/dialogs'
 import { reportError, ShownError } from '@/platform/errors'
 
@@ -17,20 +18,20 @@ export function useCartTotal(lines: () => OrderLine[]) {
   /** With two decimals; none after a failure. While `isPricing` it is still that of the lines before. */
   const total = ref<string | undefined>('0.00')
   const isPricing = ref(false)
-  let latest = 0
+  const newest = useNewest()
 
   async function recomputeTotal() {
-    const own = ++latest
+    const isNewest = newest()
     isPricing.value = true
     try {
       let cents = 0
       for (const line of lines()) {
         cents += await priceOf(line)
-        if (own !== latest) return
+        if (!isNewest()) return
       }
       total.value = (cents / 100).toFixed(2)
     } catch (failure) {
-      if (own !== latest) return
+      if (!isNewest()) return
       total.value = undefined
       if (failure instanceof ShownError) showToast(failure.message)
       else reportError(failure)
@@ -39,7 +40,6 @@ export function useCartTotal(lines: () => OrderLine[]) {
   }
 
   watch(lines, recomputeTotal)
-  onScopeDispose(() => latest++)
 
   return { total, isPricing, recomputeTotal }
 }

@@ -1,5 +1,6 @@
-import { computed, onScopeDispose, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import type { Loose, Paging } from '@/common/api/records'
+import { useNewest } from '@/common/hooks/useNewest'
 import { fullPage, usePagedList } from '@/common/hooks/usePagedList'
 import { listOf, sameId } from '@/common/utils/loose'
 import { laterRequests } from '@/platform/masked'
@@ -49,15 +50,14 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
   })
   const category = () => categories.value[position.value]
 
-  let latest = 0
-  onScopeDispose(() => latest++)
+  const newest = useNewest()
 
   async function askBoth({ page, limit, keyword }: Paging & { keyword: string }) {
-    const own = ++latest
+    const isNewest = newest()
     const before = category()
     const goOn = laterRequests()
     const answer = await askCategories()
-    if (own !== latest) return []
+    if (!isNewest()) return []
     if (answer) categories.value = [...leading, ...listOf(answer)]
     if (page === 1 || category()?.id === before?.id) return goOn(() => askRows({ page, limit, keyword }, category()))
     // a next page of another category would continue rows that aren't its own

@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, ref, shallowRef, watch, type Ref, type WatchSource } from 'vue'
+import { computed, ref, shallowRef, watch, type Ref, type WatchSource } from 'vue'
 import type { NumberedPage } from '@/common/api/records'
 import { orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
@@ -6,6 +6,7 @@ import { unseen } from '@/platform/errors'
 import { isBehindPage, loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { lackAfter, useLoadOnReturn, type Lack } from './loadable'
+import { useNewest } from './useNewest'
 
 /** A page with fewer rows is the last one. */
 export const fullPage = 10
@@ -83,8 +84,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   let listedParam = param
   const pagesLoaded = ref(0)
   let loading = false
-  // a refresh, or the closing of the page, overtakes the load under way: its rows belong to a list that is gone
-  let latest = 0
+  const newest = useNewest()
   const loadsOnReturn = useLoadOnReturn(retry, () => loading)
 
   function empty() {
@@ -104,7 +104,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   }
 
   async function load(number: number) {
-    const own = ++latest
+    const isNewest = newest()
     const isUnasked = isBehindPage()
     // Who comes back to the page finds the row that he left it at: all pages that he has seen load again.
     const last = number === 1 && isUnasked && listedParam === param ? Math.max(1, pagesLoaded.value) : number
@@ -125,7 +125,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       // After another choice the user waits for its rows, which the old ones say nothing about.
       const isThere = list.value.length && listedParam === param
       const answers = (await (isThere ? loadBehindPage(ask) : ask())).map((answer) => unlessEmpty(answer))
-      if (own !== latest) return
+      if (!isNewest()) return
       const parts = answers.map((answer) => read(answer as NonNullable<Answer> | undefined))
       const rows = parts.flatMap((part) => part.rows)
       lastAnswer.value = (answers.at(-1) as NonNullable<Answer> | undefined) ?? lastAnswer.value
@@ -139,7 +139,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       if (isRefused || number === 1) loadsOnReturn.value = isRefused
       successCallBack?.(list.value)
     } catch (failure) {
-      if (own !== latest) return
+      if (!isNewest()) return
       // rows of another tab or keyword mustn't pass for the new one's
       if (listedParam !== param) empty()
       page.value = pagesLoaded.value || 1
@@ -149,7 +149,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       if (!isUnasked || !list.value.length) ifOnTop(() => onError?.((failure as Error).message))
       throw failure
     } finally {
-      if (own === latest) {
+      if (isNewest()) {
         loading = false
         moreLoading.value = false
         completeCallBack?.(list.value)
@@ -192,7 +192,6 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   if (watchRefresh.length) watch(watchRefresh, restart, { deep: true })
   if (auto) retry()
-  onScopeDispose(() => latest++)
 
   return {
     list,

@@ -5,6 +5,7 @@ import {
   type SavingsCard,
   type WeeklyCoupon,
 } from '@/common/api/vipLevel'
+import { useNewest } from '@/common/hooks/useNewest'
 import { isValue, listOf } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
@@ -38,23 +39,20 @@ export function useWeeklyCoupons(card: () => SavingsCard, loadedAt: () => number
   const isShown = computed(() => shown.value.week === week.value)
   const canClaim = computed(() => isShown.value && isValue(card().now_week, week.value + 1))
 
-  let latest = 0
-  let timer: ReturnType<typeof setTimeout> | undefined
+  const newest = useNewest()
   /** Drops the answer that is on its way. */
-  const forget = () => latest++
-  onScopeDispose(() => {
-    forget()
-    clearTimeout(timer)
-  })
+  const forget = newest
+  let timer: ReturnType<typeof setTimeout> | undefined
+  onScopeDispose(() => clearTimeout(timer))
 
   async function load() {
-    const own = ++latest
+    const isNewest = newest()
     const [asked, of] = [week.value, card()]
     try {
       const coupons = listOf(await apiVipLevelChangeWeek({ card_id: of.id, week_num: asked + 1 }))
-      if (own === latest) lists.set(of, { week: asked, coupons, since: Date.now() })
+      if (isNewest()) lists.set(of, { week: asked, coupons, since: Date.now() })
     } catch (failure) {
-      if (own !== latest) return
+      if (!isNewest()) return
       chosen.value = shown.value.week
       throw failure
     }

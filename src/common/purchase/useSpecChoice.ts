@@ -1,6 +1,7 @@
 import { computed, ref, shallowRef } from 'vue'
 import { apiOrderCalcPrice, type OrderLine, type PriceQuote } from '@/common/api/order'
 import type { Loose, ProductSpec } from '@/common/api/records'
+import { useNewest } from '@/common/hooks/useNewest'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
 import { listOf, sameId } from '@/common/utils/loose'
@@ -26,22 +27,22 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
   const quote = computed(() => priced.value?.quote)
   const isPriced = computed(() => isSameLine(priced.value?.line, line.value))
 
-  let latest = 0
+  const newest = useNewest()
   /** How the latest call will end, while it is out. */
   let outcome: Promise<boolean> | undefined
 
   async function ask(asked: OrderLine) {
-    const own = ++latest
+    const isNewest = newest()
     try {
       const answer = await apiOrderCalcPrice({ ...asked, action: 'calc' })
-      if (own === latest) priced.value = { line: asked, quote: answer }
-      return own === latest
+      if (isNewest()) priced.value = { line: asked, quote: answer }
+      return isNewest()
     } catch (failure) {
-      if (own !== latest) return false
+      if (!isNewest()) return false
       if (priced.value) [chosenId.value, quantity.value] = [priced.value.line.attr_id, priced.value.line.number]
       throw failure
     } finally {
-      if (own === latest) outcome = undefined
+      if (isNewest()) outcome = undefined
     }
   }
 

@@ -4,6 +4,7 @@ import type { Loose } from '@/common/api/records'
 import { RequestError } from '@/common/api/request'
 import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } from '@/common/api/user'
 import type { Lack } from '@/common/hooks/loadable'
+import { useNewest } from '@/common/hooks/useNewest'
 import { isOne, sameId, unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { masked } from '@/platform/masked'
@@ -26,9 +27,8 @@ interface State {
 /** The one tenant whose server sends push messages. */
 const pushTenant = 4
 
-// an answer that a later call has overtaken is dropped
 let latestRecord: Promise<unknown>
-let latestAddress = 0
+const newestAddress = useNewest()
 
 export const userStore = defineStore('user', {
   state: (): State => ({
@@ -105,9 +105,9 @@ export const userStore = defineStore('user', {
 
     async getMyAddress() {
       const { token } = this
-      const own = ++latestAddress
+      const isNewest = newestAddress()
       const address = unlessEmpty(await apiAddressList()) ?? []
-      if (token !== this.token || own !== latestAddress) return
+      if (token !== this.token || !isNewest()) return
       this.address = address
       // the chosen one may have been changed since, or deleted
       this.currentAddress &&= address.find(({ id }) => sameId(id, this.currentAddress?.id))

@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import type { Loose, Paging } from '@/common/api/records'
 import {
   apiScheduleCourseGetMonthCalendar,
@@ -7,6 +7,7 @@ import {
   type ScheduleCalendarDay,
 } from '@/common/api/ScheduleCourse'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
+import { useNewest } from '@/common/hooks/useNewest'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useRequest } from '@/common/hooks/useRequest'
 import { formatToday } from '@/common/utils/dates'
@@ -41,26 +42,25 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
   /** The rows are those of an earlier choice. */
   const isOutdated = computed(() => list.lastAnswer.value?.question !== question.value)
 
-  let latest = 0
-  onScopeDispose(() => latest++)
+  const newest = useNewest()
 
   /** Before the strip of days has loaded, the user isn't told that the class times couldn't be loaded. */
   let isStripThere = false
 
   async function ask(paging: Paging) {
-    const own = ++latest
+    const isNewest = newest()
     isStripThere = false
     const goOn = laterRequests()
     await campus.load()
     const shop_id = campus.campus.value?.id
-    if (own !== latest || !shop_id) return
+    if (!isNewest() || !shop_id) return
     const { kind: class_type, from, place, keyword } = choice
     const asking = question.value
 
     const strip = await goOn(() =>
       apiScheduleCourseGetMonthCalendar({ class_type, shop_id, day_number: 9, date: from }),
     )
-    if (own !== latest) return
+    if (!isNewest()) return
     days.value = listOf(strip)
     const date = class_type === ClassType.pack ? '' : days.value[place]?.full_date
     if (date === undefined) return

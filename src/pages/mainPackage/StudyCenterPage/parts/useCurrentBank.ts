@@ -2,12 +2,13 @@ import { ref, watch } from 'vue'
 import { apiProductCategory } from '@/common/api/product'
 import { isShown, useBanks } from '@/common/bank/useBanks'
 import { lackAfter, type Lack } from '@/common/hooks/loadable'
+import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
 import { sameId } from '@/common/utils/loose'
 import { reportError } from '@/platform/errors'
 import { laterRequests } from '@/platform/masked'
-import { onPageShow, onPageUnload } from '@/platform/pages'
+import { onPageShow } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { findBank } from './findBank'
 import type { BankLoads } from './useBankHome'
@@ -31,10 +32,9 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
     auto: false,
   })
 
-  // a search has nothing more to say once a later one has begun, or the user has chosen or sorted by himself
-  let latest = 0
-  watch([current, banks.list], () => latest++, { flush: 'sync' })
-  onPageUnload(() => latest++)
+  // A search is dropped when the user chooses or sorts the banks meanwhile.
+  const newest = useNewest()
+  watch([current, banks.list], newest, { flush: 'sync' })
 
   function loadContent() {
     loadBankBanners(current.value)
@@ -57,15 +57,15 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
   }
 
   async function resolveCurrentBank() {
-    const own = ++latest
+    const isNewest = newest()
     const goOn = laterRequests()
     if (state.value === 'failed') state.value = 'loading'
     try {
       const found = await findBank(current.value)
-      if (own === latest) goOn(() => show(found))
+      if (isNewest()) goOn(() => show(found))
     } catch (failure) {
       // The bank that is there stays: the user hasn't asked for the reload.
-      if (own !== latest || state.value !== 'loading') return
+      if (!isNewest() || state.value !== 'loading') return
       state.value = lackAfter(failure)
       reportError(failure)
     }

@@ -1,6 +1,6 @@
-import { onScopeDispose } from 'vue'
 import type { CampDayCourse, DayLesson } from '@/common/api/TrainCamp'
 import type { Loose } from '@/common/api/records'
+import { useNewest } from '@/common/hooks/useNewest'
 import { practiceToResume } from '@/common/practice/resume'
 import { userStore } from '@/common/store/user_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
@@ -22,9 +22,7 @@ import { handInOf, type Offer } from './dayTasks'
 /** Opens what a day's task offers. */
 export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: () => CampDayCourse) {
   const page = usePage()
-  // another day's task takes this one's place
-  let isShown = true
-  onScopeDispose(() => (isShown = false))
+  const newest = useNewest()
 
   async function openHomework(lesson: DayLesson, water: CampDayCourse['product']) {
     const { id } = lesson
@@ -33,11 +31,13 @@ export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: 
     const handedIn = handInOf(lesson)?.practice_id
     if (aboveZero(handedIn)) return goPageWithLogin(practiceReport(handedIn))
     if (!homework?.question_ids) return showModal({ content: noQuestions })
+    const isNewest = newest()
     const last_practice_id = await practiceToResume(
       'traincamp',
       id,
       'homework',
-      () => isShown && unlessEmpty(shown().course)?.id === id,
+      // Another day's task may have taken this one's place.
+      () => isNewest() && unlessEmpty(shown().course)?.id === id,
     )
     return page.ifOnTop(() =>
       goPageWithLogin(questionHomework({ course: lesson, product_id: camp.product_id, water, last_practice_id })),

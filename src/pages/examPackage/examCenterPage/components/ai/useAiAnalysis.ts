@@ -1,5 +1,6 @@
-import { onScopeDispose, ref, shallowRef } from 'vue'
+import { ref, shallowRef } from 'vue'
 import { apiQuestionAiAnalysis, apiQuestionAiLikeOrDislike, type AiAnalysisResult } from '@/common/api/question'
+import { useNewest } from '@/common/hooks/useNewest'
 import { offerMembership } from '@/common/member/goMemberCentre'
 import { hasAnswer, type QuestionItem } from '@/common/practice/entry'
 import { PracticeMode } from '@/common/practice/practiceSettings'
@@ -22,8 +23,7 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
   const isSheetOpen = ref(false)
   const isThinking = ref(false)
 
-  let isGone = false
-  onScopeDispose(() => (isGone = true))
+  const newest = useNewest()
 
   const owesAnswer = () =>
     store.sessionInfo.practicemode === PracticeMode.practise &&
@@ -51,9 +51,10 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
     if (!(await isPaidMember())) return offerMembership()
     if (isWritten && owesAnswer()) return showModal({ content: '请输入您的答案' })
     isThinking.value = true
+    const isNewest = newest()
     await request(force).catch((error: unknown) => {
-      // who has moved on would take it for a failure of the question before him
-      if (!isGone) reportError(error)
+      // A user who has gone to another question would take the failure for that one's.
+      if (isNewest()) reportError(error)
     })
     isThinking.value = false
   })

@@ -1,5 +1,6 @@
-import { onScopeDispose, shallowReactive } from 'vue'
+import { shallowReactive } from 'vue'
 import { apiQuestionGetAnswerResult, type PracticeResult } from '@/common/api/question'
+import { useNewest } from '@/common/hooks/useNewest'
 import { isTouched } from '@/common/practice/entry'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { unseen } from '@/platform/errors'
@@ -17,14 +18,14 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
   })
   const openSheet = () => unseen(fetchAndOpenSheet())
 
-  let isGone = false
-  onScopeDispose(() => (isGone = true))
+  const newest = useNewest()
 
   async function loadCurrent() {
     const entry = store.currentData!
+    const isNewest = newest()
     await store.getTestPaperData(entry).catch((error: unknown) => {
       // A question that is there already stays usable. One that the user has left is loaded when he comes back to it.
-      if (!isGone && entry === store.currentData && !entry.state) onQuestionFailed(error)
+      if (isNewest() && entry === store.currentData && !entry.state) onQuestionFailed(error)
     })
   }
 

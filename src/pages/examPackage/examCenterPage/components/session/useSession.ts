@@ -1,5 +1,6 @@
 import { bareEntry, givenAnswers } from '@/common/practice/entry'
 import { useGiveUp } from '@/common/hooks/useGiveUp'
+import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 import { showModal } from '@/platform/dialogs'
@@ -22,7 +23,6 @@ export function useSession(plan: SessionPlan) {
   const moves = useMoves(store, plan, plan.question === 'fatal' ? giveUp : reportError)
   const { settings = 'retried' } = plan
 
-  let isClosed = false
   let hasSettings = false
 
   async function readSettings(options?: { mask: boolean }) {
@@ -31,11 +31,14 @@ export function useSession(plan: SessionPlan) {
     if (plan.recites?.(store.sessionInfo)) store.mode = 'BEITI_MODE'
   }
 
+  const newest = useNewest()
+
   async function open() {
+    const isNewest = newest()
     await readSettings()
     const { questions, detail, create, ...facts } = await plan.open(store.sessionInfo)
-    // a practice made for a page that has gone would take the place of the one that the user could resume
-    if (isClosed) return []
+    // A practice made for a page that has gone would replace the one that the user could resume.
+    if (!isNewest()) return []
     learn(store, facts)
     if (create && store.current === 0 && store.state !== 'COMPLETE') learn(store, await create())
 
@@ -44,7 +47,7 @@ export function useSession(plan: SessionPlan) {
     store.current = Math.max(0, Math.min(store.current, store.count - 1))
     // the bars and the first question appear together
     if (store.count) await moves.loadCurrent()
-    else if (!isClosed) void showModal({ content: '暂无可练习的题目' })
+    else if (isNewest()) void showModal({ content: '暂无可练习的题目' })
     return store.list
   }
 
@@ -69,10 +72,7 @@ export function useSession(plan: SessionPlan) {
     await moves.loadCurrent()
   })
   onPageHide(() => store.sendUnsent())
-  onPageUnload(() => {
-    isClosed = true
-    store.sendUnsent()
-  })
+  onPageUnload(() => store.sendUnsent())
 
   return { store, opening, ...moves, showsAnalysis: plan.showsAnalysis }
 }
