@@ -6,6 +6,7 @@ import type {
   HaggleProgress,
   ScheduleHaggleDetail,
 } from '../../src/common/api/ScheduleHaggle'
+import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Bargain, CardPurchase } from '../state/schoolCards.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -46,7 +47,7 @@ export function bargainDetailOf(world: World, user: User | undefined, id?: Loose
     ...recordOf(bargain),
     card_items: bargain.items.map((item) => cardItemOf(world, item)),
     buy_agreement: world.school.cardAgreement,
-    order: own ? { id: own.id, status: own.status } : { id: 0, status: 0 },
+    order: own ? { id: own.id, status: own.status } : { id: 0, status: ScheduleOrderStatus.unpaid },
     template_one: '',
   }
 }
@@ -95,9 +96,18 @@ export function cutLog(world: World, { activity_id, order_id }: { activity_id?: 
 export function startBargain(world: World, { has }: User, id: Loose): PaymentResult {
   const { id: offer, items, start_price: order_price } = rowOf(world.school.bargains, id)
   let order = ownOf(has, offer)
-  if (order?.status) throw new Refused(joinsOnce)
+  if (order && order.status !== ScheduleOrderStatus.unpaid) throw new Refused(joinsOnce)
   if (!order) {
-    order = { id: world.newId(), order_type: 4, offer, items, order_price, status: 0, create_time: now(), pay_time: '' }
+    order = {
+      id: world.newId(),
+      order_type: 4,
+      offer,
+      items,
+      order_price,
+      status: ScheduleOrderStatus.unpaid,
+      create_time: now(),
+      pay_time: '',
+    }
     has.cardOrders.unshift(order)
   }
   return { order_id: order.id, payment: '', pay_status: 'paying' }
@@ -112,7 +122,7 @@ export function payBargain(world: World, user: User, id: Loose, payType: PayType
     order: order.id,
     subject: bargain.name,
     price,
-    obstacle: () => (order.status ? joinsOnce : undefined),
+    obstacle: () => (order.status !== ScheduleOrderStatus.unpaid ? joinsOnce : undefined),
     grant: () => complete(world, user, order, price),
   })
 }
@@ -123,7 +133,7 @@ const hasCut = ({ has }: User, { id }: CardPurchase) => has.cuts.some(({ order }
 export function cut(world: World, friend: User, id: Loose) {
   const { owner, order, bargain } = bargainOf(world, id)
   if (owner === friend) throw new Refused('不能给自己砍价，快请朋友来帮忙吧')
-  if (order.status) throw new Refused('该砍价已结束')
+  if (order.status !== ScheduleOrderStatus.unpaid) throw new Refused('该砍价已结束')
   if (hasCut(friend, order)) throw new Refused('您已经帮TA砍过了')
   const before = cutsOf(world, [order.id]).length
   if (before >= bargain.friends) throw new Refused('已经砍到最低价了')

@@ -1,6 +1,7 @@
 /** A class from its preview to its order. */
 import type { Loose, PaymentResult } from '../../src/common/api/records'
 import type { BookingPreview, BookingPrice, BookingRequest, SittingQuery } from '../../src/common/api/ScheduleCourse'
+import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Booking, ClassTime } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -71,7 +72,7 @@ function startOf(world: World, classTime: ClassTime, date: string, chosen?: stri
 }
 
 function confirm(bookings: Booking[]) {
-  for (const each of bookings) Object.assign(each, { status: 1, pay_time: now() })
+  for (const each of bookings) Object.assign(each, { status: ScheduleOrderStatus.paid, pay_time: now() })
 }
 
 /** Takes the seats. Nothing is kept of an order that is refused, or that the balance or the card can't pay. */
@@ -97,7 +98,7 @@ export function orderClass(world: World, user: User, sent: BookingRequest): Paym
       order: booking.id,
       subject: classTime.title,
       price: price.payAmount,
-      obstacle: () => (booking.status ? '订单已支付或已取消' : undefined),
+      obstacle: () => (booking.status !== ScheduleOrderStatus.unpaid ? '订单已支付或已取消' : undefined),
       grant: () => confirm(bookings),
     })
   }

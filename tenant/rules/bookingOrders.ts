@@ -1,6 +1,7 @@
 /** What a learner has booked, as orders: what they say, and how he gives them up. */
 import type { Loose } from '../../src/common/api/records'
 import type { BookingOrder, BookingRefund, ScheduleOrderQuery } from '../../src/common/api/ScheduleOrder'
+import { BookingRefundStatus, ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Booking } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -13,7 +14,7 @@ import { isSame, Refused, rowOf } from './rows.ts'
 /** For as long as the school gives back all that was paid. The classes of a pack go with it or not at all. */
 function mayCancel(world: World, booking: Booking) {
   const classTime = rowOf(world.school.classTimes, booking.classTime)
-  if (booking.status !== 1 || (classTime.series && booking.date)) return false
+  if (booking.status !== ScheduleOrderStatus.paid || (classTime.series && booking.date)) return false
   const begins = new Date(`${dateOf(world, classTime, booking.date)}T${booking.start}`)
   return begins.getTime() - Date.now() > 4 * 3600_000
 }
@@ -54,35 +55,41 @@ const changed = '订单状态已变化，请刷新后重试'
 /** Only what isn't paid for. */
 export function cancelBooking(user: User, id: Loose) {
   const booking = rowOf(user.has.bookings, id)
-  if (booking.status !== 0) throw new Refused(changed)
-  for (const each of numberedLike(user, booking)) each.status = 9
+  if (booking.status !== ScheduleOrderStatus.unpaid) throw new Refused(changed)
+  for (const each of numberedLike(user, booking)) each.status = ScheduleOrderStatus.cancelled
 }
 
 /** Asks the school for the money back, for a pack with all classes that are still to come. */
 export function askToCancel(world: World, user: User, id: Loose, reason = '') {
   const booking = rowOf(user.has.bookings, id)
-  if (booking.status !== 1) throw new Refused(changed)
+  if (booking.status !== ScheduleOrderStatus.paid) throw new Refused(changed)
   if (!mayCancel(world, booking)) throw new Refused('距开课不足四小时，不能取消预约')
   const classes = numberedLike(user, booking).filter(({ date }) => date)
-  const toCome = classes.filter(({ status }) => status === 1)
+  const toCome = classes.filter(({ status }) => status === ScheduleOrderStatus.paid)
   booking.refund.unshift({
     id: world.newId(),
     reason,
     money: inYuan((toFen(booking.pay_price) * toCome.length) / classes.length),
     create_time: now(),
     refund_order_no: `T${booking.order_no}${booking.refund.length + 1}`,
-    status: 0,
+    status: BookingRefundStatus.requested,
     remark: '',
     refund_time: '',
     refuse_time: '',
   })
-  for (const each of numberedLike(user, booking)) if (each.status === 1) each.status = 6
+  for (const each of numberedLike(user, booking))
+    if (each.status === ScheduleOrderStatus.paid) each.status = ScheduleOrderStatus.cancelRequested
 }
 
 export function withdrawCancelling(user: User, id: Loose) {
   const booking = rowOf(user.has.bookings, id)
-  const request = booking.refund.find(({ status }) => !Number(status))
-  if (booking.status !== 6 || !request) throw new Refused(changed)
-  Object.assign(request, { status: 3, money: 0, remark: '您已撤销申请' } satisfies Partial<BookingRefund>)
-  for (const each of numberedLike(user, booking)) if (each.status === 6) each.status = 1
+  const request = booking.refund.find(({ status }) => status === BookingRefundStatus.requested)
+  if (booking.status !== ScheduleOrderStatus.cancelRequested || !request) throw new Refused(changed)
+  Object.assign(request, {
+    status: BookingRefundStatus.withdrawn,
+    money: 0,
+    remark: '您已撤销申请',
+  } satisfies Partial<BookingRefund>)
+  for (const each of numberedLike(user, booking))
+    if (each.status === ScheduleOrderStatus.cancelRequested) each.status = ScheduleOrderStatus.paid
 }

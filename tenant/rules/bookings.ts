@@ -1,7 +1,8 @@
 import type { Loose } from '../../src/common/api/records'
 import type { ScheduleCalendarDay } from '../../src/common/api/ScheduleCourse'
 import type { BookedClass, TimetableEntry } from '../../src/common/api/ScheduleOrder'
-import type { Booking, BookingStatus, ClassTime } from '../state/school.ts'
+import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
+import type { Booking, ClassTime } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { faceOf } from './accounts.ts'
@@ -26,7 +27,7 @@ export function createBooking(
     date: series ? '' : on,
     start,
     seats: 1,
-    status: 0,
+    status: ScheduleOrderStatus.unpaid,
     pay_price: '0.00',
     pay_card_name: '',
     buyer_notes: '',
@@ -47,20 +48,23 @@ export const classesIn = (pack: Booking, { series }: ClassTime, newId: () => num
 export const numberedLike = ({ has }: User, { order_no }: Booking) =>
   has.bookings.filter((each) => each.order_no === order_no)
 
-/** Takes a booking on. A pack has got as far as the class that is furthest behind. */
-export function moveOn(user: User, booking: Booking, status: 2 | 3) {
+/** Takes a booking on. A pack has got as far as the class that is furthest behind: the codes rise with every step. */
+export function moveOn(user: User, booking: Booking, status: ScheduleOrderStatus) {
   booking.status = status
   const all = numberedLike(user, booking)
   const pack = all.find(({ date }) => !date)
-  if (pack && pack.status < 3)
-    pack.status = Math.min(...all.filter((each) => each !== pack).map((each) => each.status)) as BookingStatus
+  if (pack && pack.status < ScheduleOrderStatus.done)
+    pack.status = Math.min(...all.filter((each) => each !== pack).map((each) => each.status)) as ScheduleOrderStatus
 }
 
-/** Refunded and cancelled ones leave their seats to others. */
+const isGivenUp = ({ status }: Booking) =>
+  status === ScheduleOrderStatus.refunded || status === ScheduleOrderStatus.cancelled
+
+/** Bookings that were given up leave their seats to others. */
 const isOf =
   ({ id, series }: ClassTime, date: string) =>
   (booking: Booking) =>
-    booking.classTime === id && booking.date === (series ? '' : date) && booking.status < 8
+    booking.classTime === id && booking.date === (series ? '' : date) && !isGivenUp(booking)
 
 /** Who has booked a sitting or a pack. */
 export const learnersOf = ({ users }: World, classTime: ClassTime, date: string) =>
@@ -92,22 +96,24 @@ function closedBy(world: World, classTime: ClassTime, date: string, rest: number
   return rest ? '' : '已约满'
 }
 
-const states: Record<BookingStatus, string> = {
-  0: '待支付',
-  1: '待签到',
-  2: '待评价',
-  3: '已完成',
-  6: '取消审核中',
-  7: '未到课',
-  8: '已退款',
-  9: '已取消',
+const states: Record<ScheduleOrderStatus, string> = {
+  [ScheduleOrderStatus.unpaid]: '待支付',
+  [ScheduleOrderStatus.paid]: '待签到',
+  [ScheduleOrderStatus.toReview]: '待评价',
+  [ScheduleOrderStatus.done]: '已完成',
+  [ScheduleOrderStatus.cancelRequested]: '取消审核中',
+  [ScheduleOrderStatus.missed]: '未到课',
+  [ScheduleOrderStatus.refunded]: '已退款',
+  [ScheduleOrderStatus.cancelled]: '已取消',
 }
 
 /** Nobody signs in to a whole pack. */
-export const orderStateOf = ({ status, date }: Booking) => (status === 1 && !date ? '已购买' : states[status])
+export const orderStateOf = ({ status, date }: Booking) =>
+  status === ScheduleOrderStatus.paid && !date ? '已购买' : states[status]
 
 /** Among classes rather than orders, what counts is that he is there. */
-const classStateOf = (booking: Booking) => (booking.date && booking.status === 2 ? '已签到' : orderStateOf(booking))
+const classStateOf = (booking: Booking) =>
+  booking.date && booking.status === ScheduleOrderStatus.toReview ? '已签到' : orderStateOf(booking)
 
 /** The seats of a sitting or a pack, and what somebody can do with it. */
 export function standingOf(world: World, user: User | undefined, classTime: ClassTime, date: string) {
@@ -153,7 +159,9 @@ export function entryOf(world: World, booking: Booking): TimetableEntry {
 
 /** The classes that he has paid for. */
 const heldOn = ({ has }: User, date: string) =>
-  has.bookings.filter((booking) => booking.date === date && booking.status && booking.status < 8)
+  has.bookings.filter(
+    (booking) => booking.date === date && booking.status !== ScheduleOrderStatus.unpaid && !isGivenUp(booking),
+  )
 
 /** What somebody has booked for a day, or only what waits for his sign-in. */
 export const timetableOf = (world: World, user: User, date = day(), status?: Loose) =>
@@ -173,8 +181,9 @@ export const ownCalendar = (user?: User, date?: string, count?: number): Schedul
 export function signInToClass(user: User, id: Loose) {
   const booking = rowOf(user.has.bookings, id)
   if (!booking.date) throw new Refused('课包不需要签到')
-  if ([2, 3].includes(booking.status)) throw new Refused('该课程已签到')
-  if (booking.status !== 1) throw new Refused(`${states[booking.status]}的课程不能签到`)
+  if (booking.status === ScheduleOrderStatus.toReview || booking.status === ScheduleOrderStatus.done)
+    throw new Refused('该课程已签到')
+  if (booking.status !== ScheduleOrderStatus.paid) throw new Refused(`${states[booking.status]}的课程不能签到`)
   if (booking.date > day(1)) throw new Refused('上课前一天起才能签到')
-  moveOn(user, booking, 2)
+  moveOn(user, booking, ScheduleOrderStatus.toReview)
 }

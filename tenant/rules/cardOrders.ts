@@ -1,6 +1,7 @@
 /** Orders of cards: single ones, groups out of an activity, and those whose price friends bring down. */
 import type { Loose, PayType } from '../../src/common/api/records'
 import type { ActivityOrder, CardOrder } from '../../src/common/api/ScheduleOrder'
+import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { CardPurchase } from '../state/schoolCards.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -12,7 +13,11 @@ import { newCard } from './heldCards.ts'
 import { orderNumber } from './orders.ts'
 import { isAmong, isSame, latestFirst, rowOf } from './rows.ts'
 
-const states = { 0: '砍价中', 1: '已完成', 8: '已退款' }
+const states: Record<CardPurchase['status'], string> = {
+  [ScheduleOrderStatus.unpaid]: '砍价中',
+  [ScheduleOrderStatus.paid]: '已完成',
+  [ScheduleOrderStatus.refunded]: '已退款',
+}
 
 function recordOf(world: World, order: CardPurchase): CardOrder | ActivityOrder {
   const { id, order_type, offer, items, order_price, refund_money = 0, status, create_time, pay_time } = order
@@ -48,7 +53,7 @@ export function cardOrderOf(world: World, { has }: User, id: Loose | undefined) 
 
 /** Keeps a paid order, and puts its cards into the pack. */
 export function complete(world: World, { has }: User, order: CardPurchase, pay_price: Loose) {
-  Object.assign(order, { status: 1, pay_price, pay_time: now() })
+  Object.assign(order, { status: ScheduleOrderStatus.paid, pay_price, pay_time: now() })
   if (!has.cardOrders.includes(order)) has.cardOrders.unshift(order)
   has.schoolCards.unshift(...order.items.map((item) => newCard(world, world.newId(), item)))
 }
@@ -63,7 +68,13 @@ interface Wish extends Pick<CardPurchase, 'order_type' | 'offer' | 'items' | 'or
 /** What isn't paid leaves nothing behind: the next try makes a new order. */
 function buy(world: World, user: User, { subject, price, limit = Infinity, ...wanted }: Wish, payType: PayType) {
   const { cardOrders } = user.has
-  const order: CardPurchase = { id: world.newId(), ...wanted, status: 0, create_time: now(), pay_time: '' }
+  const order: CardPurchase = {
+    id: world.newId(),
+    ...wanted,
+    status: ScheduleOrderStatus.unpaid,
+    create_time: now(),
+    pay_time: '',
+  }
   const isUsedUp = () => cardOrders.filter(({ offer }) => offer === wanted.offer).length >= limit
   return sell(world, user, payType, {
     order: order.id,

@@ -1,6 +1,7 @@
 import type { ReviewPart, ScheduleCommentRecord } from '../../src/common/api/ScheduleComment'
 import type { Loose } from '../../src/common/api/records'
 import type { CampusRecord } from '../../src/common/api/scheduleIndex'
+import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Campus, ClassReview, ClassTime } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -37,7 +38,8 @@ export function classReviewsOf({ users, school }: World, type: Loose, id?: Loose
 export function reviewClass(user: User, id: Loose | undefined, parts: ReviewPart[]) {
   const booking = rowOf(user.has.bookings, id)
   if (!booking.date) throw new Refused('请逐节评价课包里的课程')
-  if (booking.status !== 2) throw new Refused(booking.status === 3 ? '该课程已评价' : '签到后才能评价')
+  if (booking.status !== ScheduleOrderStatus.toReview)
+    throw new Refused(booking.status === ScheduleOrderStatus.done ? '该课程已评价' : '签到后才能评价')
   const verdictOn = (type: ReviewPart['type']): ClassReview => {
     const part = parts.find((each) => each.type === type)
     if (!part?.content) throw new Refused('请填写评价内容哦')
@@ -45,7 +47,7 @@ export function reviewClass(user: User, id: Loose | undefined, parts: ReviewPart
   }
   const reviews = { teacher: verdictOn(1), course: verdictOn(2), school: verdictOn(3) }
   booking.reviews = { ...reviews, create_time: now().slice(0, 16) }
-  moveOn(user, booking, 3)
+  moveOn(user, booking, ScheduleOrderStatus.done)
 }
 
 /** A campus as the lists show it, with its learners' verdict. */

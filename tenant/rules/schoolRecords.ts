@@ -2,6 +2,7 @@ import type { Loose } from '../../src/common/api/records'
 import type { ClassTimeDetail, ClassTimeRecord, ScheduleCourseDetail } from '../../src/common/api/ScheduleCourse'
 import type { ScheduleCourseRecord } from '../../src/common/api/scheduleIndex'
 import type { ScheduleTeacherDetail } from '../../src/common/api/ScheduleTeacher'
+import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { ClassTime, SchoolCourse } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -44,7 +45,7 @@ const campusesOf = (world: World, ids: number[]) =>
 /** What one seat costs: less for whoever has never booked. */
 export function priceOfFirst(world: World, user: User | undefined, classTime: ClassTime) {
   const { price, firstPrice } = courseOf(world, classTime)
-  return user?.has.bookings.some(({ status }) => status !== 9) ? price : firstPrice
+  return user?.has.bookings.some(({ status }) => status !== ScheduleOrderStatus.cancelled) ? price : firstPrice
 }
 
 /** A sitting with all about it. Without a date it is the next one. */

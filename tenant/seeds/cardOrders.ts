@@ -1,3 +1,4 @@
+import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import { itemOf, listPriceOf } from '../rules/cardItems.ts'
 import { nextCut } from '../rules/cuts.ts'
 import { day } from '../rules/dates.ts'
@@ -49,7 +50,14 @@ export function sellCards(school: School, owner: User, friend: User, others: Use
   function order({ has }: User, daysAgo: number, row: Pick<CardPurchase, 'order_type' | 'offer' | 'items'>) {
     const create_time = `${day(-daysAgo)} 12:10:05`
     const order_price = listPriceOf(shelf, row.items)
-    const open: CardPurchase = { id: ++lastOrder, ...row, order_price, status: 0, create_time, pay_time: '' }
+    const open: CardPurchase = {
+      id: ++lastOrder,
+      ...row,
+      order_price,
+      status: ScheduleOrderStatus.unpaid,
+      create_time,
+      pay_time: '',
+    }
     has.cardOrders.push(open)
     return open
   }
@@ -57,7 +65,12 @@ export function sellCards(school: School, owner: User, friend: User, others: Use
   function pay({ has }: User, open: CardPurchase, pay_price: CardPurchase['pay_price'], later: Later = {}) {
     const { left, usedDaysAgo, refunded } = later
     const pay_time = open.create_time.replace(/05$/, '42')
-    Object.assign(open, { pay_price, pay_time, status: refunded ? 8 : 1, refund_money: amountOf(refunded ?? 0) })
+    Object.assign(open, {
+      pay_price,
+      pay_time,
+      status: ScheduleOrderStatus[refunded ? 'refunded' : 'paid'],
+      refund_money: amountOf(refunded ?? 0),
+    })
     if (refunded) return
     for (const id of open.items) {
       const card = newCard(shelf, ++lastCard, id, pay_time)

@@ -1,3 +1,4 @@
+import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import { createBooking } from '../rules/bookings.ts'
 import { isHeldOn } from '../rules/classTimes.ts'
 import { day } from '../rules/dates.ts'
@@ -53,7 +54,10 @@ export function bookClasses(school: School, owner: User, learners: User[]) {
   for (const classTime of classTimes)
     for (const inDays of daysAheadOf(classTime))
       for (let taken = takenOf(classTime, inDays); taken > 0; taken--)
-        book(next(), classTime, day(inDays), { status: 1, start: classTime.starts?.[taken - 1] ?? classTime.start })
+        book(next(), classTime, day(inDays), {
+          status: ScheduleOrderStatus.paid,
+          start: classTime.starts?.[taken - 1] ?? classTime.start,
+        })
 
   const verdicts = new Map<string, number>()
   const verdictOn = (part: 'course' | 'teacher' | 'school', target: number) => {
@@ -70,7 +74,7 @@ export function bookClasses(school: School, owner: User, learners: User[]) {
         school: verdictOn('school', classTime.campuses[0]),
         create_time: `${date} ${classTime.end}`,
       }
-      book(next(), classTime, date, { status: 3, reviews })
+      book(next(), classTime, date, { status: ScheduleOrderStatus.done, reviews })
     }
   }
 }

@@ -1,6 +1,7 @@
 import type { CampusRecord, Position, Region, ScheduleCourseRecord } from '../../src/common/api/scheduleIndex'
 import type { BookingOrder } from '../../src/common/api/ScheduleOrder'
 import type { ScheduleTeacherRecord } from '../../src/common/api/ScheduleTeacher'
+import type { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Bargain, CardActivity, SchoolCard } from './schoolCards.ts'
 
 /** A campus without what its learners have written about it. */
@@ -94,12 +95,6 @@ export interface ClassReview {
   imgs: string[]
 }
 
-/**
- * 0 waits for its money, 1 for his sign-in, 2 for his review, 3 is over and done. With 6 he has asked to cancel it, 7 he has
- * missed, with 8 he has his money back, and 9 was given up unpaid.
- */
-export type BookingStatus = 0 | 1 | 2 | 3 | 6 | 7 | 8 | 9
-
 type Kept = 'id' | 'order_no' | 'pay_price' | 'create_time' | 'pay_time' | 'buyer_notes' | 'pay_card_name'
 
 /**
@@ -113,7 +108,7 @@ export interface Booking extends Pick<BookingOrder, Kept | 'refund_money' | 'ref
   /** When it begins: a private lesson's learner has chosen that. */
   start: string
   seats: number
-  status: BookingStatus
+  status: ScheduleOrderStatus
   /** What he has written afterwards, and when. */
   reviews?: Record<'course' | 'teacher' | 'school', ClassReview> & { create_time: string }
 }

@@ -1,6 +1,7 @@
 import type { Loose } from '../../src/common/api/records'
 import type { ScheduleCardSummary } from '../../src/common/api/ScheduleCard'
 import type { ScheduleHaggleSummary } from '../../src/common/api/ScheduleHaggle'
+import type { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { ClockNoticeRecord } from '../../src/common/api/KnowStoreMessage'
 import type { ScheduleSellCardSummary } from '../../src/common/api/ScheduleSellCard'
 
@@ -95,8 +96,8 @@ export interface CardPurchase {
   order_price: Loose
   pay_price?: Loose
   refund_money?: Loose
-  /** 8 has been refunded, at least in part. */
-  status: 0 | 1 | 8
+  /** A refund may be of a part only. */
+  status: (typeof ScheduleOrderStatus)['unpaid' | 'paid' | 'refunded']
   create_time: string
   pay_time: string
 }

@@ -21,9 +21,10 @@ export interface BargainRecord extends Omit<ScheduleHaggleSummary, 'tags'> {
   content: string
 }
 
-/** Somebody's bargain. 1 has been paid. */
+/** Somebody's bargain. */
 interface BargainOrder {
   id: Loose
+  /** One of ScheduleOrderStatus's codes. */
   status: Loose
 }
 

@@ -11,10 +11,7 @@ export const CardOrderType = { activity: 3, bargain: 4, card: 5 } as const
 interface ScheduleOrder {
   id: number
   order_no: string
-  /**
-   * 0 is unpaid, and a bargain's price still coming down. 1 is paid: a class waits for its learner to sign in. 2 waits for
-   * his review, 3 is over and done. With 6 he has asked to cancel it, with 8 he has his money back.
-   */
+  /** One of ScheduleOrderStatus's codes. */
   status: Loose
   status_str: string
   /** What was paid. A bargain's is what it has come down to. */
@@ -44,13 +41,14 @@ export interface BookedClass {
   assistant?: (Face & { id: number })[]
 }
 
-/** A request to cancel a booked class. Its status is 0 until the school has answered, 2 when it has refused. */
+/** A request to cancel a booked class. */
 export interface BookingRefund {
   id: number
   reason: string
   money: Loose
   create_time: string
   refund_order_no: string
+  /** One of BookingRefundStatus's codes. */
   status: Loose
   remark: string
   refund_time: string
@@ -99,7 +97,7 @@ export type ScheduleOrderRecord = BookingOrder | CardOrder | ActivityOrder
 export interface ScheduleOrderQuery extends Paging {
   /** Bookings are asked for by their class's ClassType, the others by CardOrderType; "3,4" joins two of those. */
   order_type: Loose
-  /** -1 for all. */
+  /** One of ScheduleOrderStatus's codes, or -1 for all. */
   status?: Loose
   type?: 'course' | 'card'
   /** The single classes of the pack with this number. */
@@ -126,7 +124,7 @@ export interface ScheduleOrderPaths {
   '/ScheduleOrder/afterSale': (sent: { order_id: Loose; content?: string }) => unknown
   '/ScheduleOrder/detail': (sent: { order_id?: Loose }) => ScheduleOrderRecord
   '/ScheduleOrder/courseSign': (sent: { order_id: Loose }) => unknown
-  /** Without a date it is today's. `status` 1 leaves those that wait for a sign-in. */
+  /** Without a date it is today's. With the status `paid` it has only classes that wait for a sign-in. */
   '/ScheduleOrder/timetable': (sent: Paging & { date?: string; status?: Loose }) => { list: Maybe<TimetableEntry[]> }
   /** So many days from a date on, or its month. */
   '/ScheduleOrder/getMonthCalendar': (sent: { date: string; day_number?: string }) => ScheduleCalendarDay[]

@@ -1,7 +1,8 @@
 import type { Loose } from '@/common/api/records'
 import { apiScheduleOrderCourseSign, type TimetableEntry } from '@/common/api/ScheduleOrder'
+import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { useSending } from '@/common/hooks/useSending'
-import { isOne, listOf, sameId } from '@/common/utils/loose'
+import { isValue, listOf, sameId } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal } from '@/platform/dialogs'
 import { openClassReview } from './openItem'
@@ -18,7 +19,7 @@ export function useClassSignIn({ signedIn, stayText = '返回订单' }: Options)
   const send = useSending(apiScheduleOrderCourseSign)
 
   return oneAtATime(async ({ id, status }: { id: Loose; status: Loose }) => {
-    if (!isOne(status)) return
+    if (!isValue(status, ScheduleOrderStatus.paid)) return
     if (!(await showModal({ content: '确认现在上课签到吗？', cancel: true }))) return
     await send({ order_id: id })
     void signedIn(id)
@@ -36,5 +37,6 @@ export function useClassSignIn({ signedIn, stayText = '返回订单' }: Options)
 /** Spares a timetable the reload after a sign-in. */
 export function markSignedIn(timetable: TimetableEntry[] | undefined, id: Loose) {
   for (const entry of listOf(timetable))
-    if (sameId(entry.id, id) && isOne(entry.status)) Object.assign(entry, { status: 2, status_str: '已签到' })
+    if (sameId(entry.id, id) && isValue(entry.status, ScheduleOrderStatus.paid))
+      Object.assign(entry, { status: ScheduleOrderStatus.toReview, status_str: '已签到' })
 }

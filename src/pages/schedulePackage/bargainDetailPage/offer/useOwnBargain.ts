@@ -3,8 +3,9 @@ import type { Loose, PayType } from '@/common/api/records'
 import { ifUnanswered } from '@/common/api/request'
 import type { ScheduleHaggleDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
+import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { useOneSale, usePayment } from '@/common/payment/usePayment'
-import { aboveZero, isOne, unlessEmpty } from '@/common/utils/loose'
+import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
 import { readToast } from '@/common/utils/readToast'
 import { showModal, showToast } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
@@ -50,7 +51,8 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
     failed: () => showModal({ content: '支付失败' }),
   })
 
-  const buy = () => (isOne(own()?.status) ? showModal({ content: '该活动只能参与一次哦!' }) : payment.open())
+  const buy = () =>
+    isValue(own()?.status, ScheduleOrderStatus.paid) ? showModal({ content: '该活动只能参与一次哦!' }) : payment.open()
 
   const bargain = () =>
     inOneSale(async () => {

@@ -1,4 +1,5 @@
 import type { HaggleProgress } from '@/common/api/ScheduleHaggle'
+import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 
 export interface BargainButton {
@@ -22,7 +23,7 @@ export function bargainButtons({
       { text: '我也要砍价拿', act: 'start', isLesser: true },
     ]
   }
-  if (isOne(order.status)) return [{ text: '当前价购买' }, { text: '邀请帮砍' }]
+  if (isValue(order.status, ScheduleOrderStatus.paid)) return [{ text: '当前价购买' }, { text: '邀请帮砍' }]
   if (isValue(haggle_rate, 100)) return [{ text: '（已砍至最低）立即购买', act: 'pay' }]
   return [
     { text: '当前价购买', act: 'pay', isLesser: true },

@@ -3,13 +3,14 @@ import type { Loose } from '@/common/api/records'
 import { ifUnanswered } from '@/common/api/request'
 import { apiScheduleHaggleHaggleLog, apiScheduleHaggleOrderDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderHaggle, apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
+import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { useDetail } from '@/common/detail/useDetail'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
 import { useOneSale, usePayment } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
-import { isOne } from '@/common/utils/loose'
+import { isValue } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { readToast } from '@/common/utils/readToast'
 import { showModal } from '@/platform/dialogs'
@@ -75,7 +76,7 @@ export function useBargain(opened?: Loose) {
   const payment = usePayment({
     async create(pay_type) {
       const { id, status } = record.value!.order
-      if (isOne(status)) throw new ShownError('该活动只能参与一次哦')
+      if (isValue(status, ScheduleOrderStatus.paid)) throw new ShownError('该活动只能参与一次哦')
       return apiScheduleOrderOrderPay({ order_id: id, pay_type, isgzh: 0 })
     },
     reload: request.renew,

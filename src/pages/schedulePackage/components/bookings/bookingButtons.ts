@@ -1,4 +1,5 @@
 import type { BookingOrder, BookingRefund } from '@/common/api/ScheduleOrder'
+import { BookingRefundStatus, ScheduleOrderStatus } from '@/common/api/statuses'
 import { isOne, isValue, listOf } from '@/common/utils/loose'
 import { isPack, packDays } from '../classes/classFacts'
 
@@ -10,15 +11,15 @@ export const leadingButtons: DetailButton[] = ['上课签到', '去评价', '撤
 
 /** The next step with a single class. */
 export function classButton({ status }: Pick<BookingOrder, 'status'>) {
-  if (isOne(status)) return '上课签到'
-  return isValue(status, 2) ? '去评价' : undefined
+  if (isValue(status, ScheduleOrderStatus.paid)) return '上课签到'
+  return isValue(status, ScheduleOrderStatus.toReview) ? '去评价' : undefined
 }
 
 /** What can be done with a booking without opening it. */
 export function listButtons(order: Pick<BookingOrder, 'status' | 'btn_cancel' | 'classtime'>) {
   const buttons: ListButton[] = []
-  if (isValue(order.status, 0)) buttons.push('取消订单')
-  if (isOne(order.status) && isOne(order.btn_cancel)) buttons.push('取消预约')
+  if (isValue(order.status, ScheduleOrderStatus.unpaid)) buttons.push('取消订单')
+  if (isValue(order.status, ScheduleOrderStatus.paid) && isOne(order.btn_cancel)) buttons.push('取消预约')
   const next = classButton(order)
   if (next && !isPack(order.classtime)) buttons.push(next)
   return buttons
@@ -28,7 +29,7 @@ export function listButtons(order: Pick<BookingOrder, 'status' | 'btn_cancel' | 
 export function detailButtons(order: Parameters<typeof listButtons>[0] & Pick<BookingOrder, 'refund'>) {
   const buttons: DetailButton[] = listButtons(order)
   if (listOf(order.refund).length) buttons.unshift('售后记录')
-  if (isValue(order.status, 6)) buttons.push('撤销售后')
+  if (isValue(order.status, ScheduleOrderStatus.cancelRequested)) buttons.push('撤销售后')
   return buttons
 }
 
@@ -39,7 +40,7 @@ export function timeText({ classtime, date, start_time, end_time }: BookingOrder
 
 /** What the school has said to a request to cancel. */
 export function feedbackOf({ status, remark }: Pick<BookingRefund, 'status' | 'remark'>) {
-  if (isValue(status, 0)) return '商家处理中'
-  if (!isValue(status, 2)) return remark ?? ''
+  if (isValue(status, BookingRefundStatus.requested)) return '商家处理中'
+  if (!isValue(status, BookingRefundStatus.refused)) return remark ?? ''
   return remark ? `拒绝退款(理由：${remark})` : '拒绝退款'
 }

@@ -1,4 +1,5 @@
 import { CardOrderType, type ActivityOrder } from '@/common/api/ScheduleOrder'
+import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { aboveZero, isValue } from '@/common/utils/loose'
 
 /** What lists and pages say of the orders of cards, besides what the server says itself. */
@@ -8,7 +9,8 @@ type Order = Pick<ActivityOrder, 'order_type' | 'status' | 'status_str'>
 const isOfType = ({ order_type }: Order, type: keyof typeof CardOrderType) => isValue(order_type, CardOrderType[type])
 
 /** Friends can still bring its price down. */
-export const isBeingCut = (order: Order) => isOfType(order, 'bargain') && isValue(order.status, 0)
+export const isBeingCut = (order: Order) =>
+  isOfType(order, 'bargain') && isValue(order.status, ScheduleOrderStatus.unpaid)
 
 export const stateOf = (order: Order) => (isBeingCut(order) ? '砍价中' : order.status_str)
 
