@@ -14,6 +14,7 @@ import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
 import { sendJson } from '@/platform/http'
+import { masked } from '@/platform/masked'
 import { isPage, reLaunch } from '@/platform/pages'
 import { appVersion, systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -107,12 +108,8 @@ export const globalStore = defineStore('global', {
     /** Asks whether a newer app is out and offers it. Answers what became of it. */
     async checkVersion(): Promise<'none' | 'offered' | 'refused'> {
       const { osName } = await systemInfo()
-      const { data: body } = await sendJson(`${settings.apiBase}/index/checkVersion`, {
-        talent_id: this.store_id,
-        m_id: this.store_id,
-        os: osName,
-        version: await appVersion(),
-      })
+      const asked = { talent_id: this.store_id, m_id: this.store_id, os: osName, version: await appVersion() }
+      const { data: body } = await masked(sendJson(`${settings.apiBase}/index/checkVersion`, asked))
       if (!body?.data) throw new RequestError('网络请求异常')
       const { id, url, desc, force } = body.data
       if (!aboveZero(id)) return 'none'
