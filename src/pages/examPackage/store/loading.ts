@@ -2,6 +2,7 @@ import { shallowReactive } from 'vue'
 import { apiQuestionDetail } from '@/common/api/question'
 import { RequestError } from '@/common/api/request'
 import { completeEntry, type QuestionItem } from '@/common/practice/entry'
+import { loadPictures } from '@/common/practice/pictures'
 import { unlessEmpty } from '@/common/utils/loose'
 import type { PracticeState } from './practiceState'
 import { detailFields } from './rules'
@@ -22,6 +23,7 @@ export function loadingOf(practice: PracticeState) {
       // a question that is there can be answered while it is loaded again
       const record = await apiQuestionDetail(sent, { mask: !entry.state })
       if (!unlessEmpty(record)) throw new RequestError('题目不存在')
+      if (!entry.state) await loadPictures(record)
       completeEntry(entry, record, practice.given)
       if (practice.mode === 'BEITI_MODE') entry.has_input = 1
       fresh.add(entry)

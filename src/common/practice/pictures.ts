@@ -1,0 +1,27 @@
+import type { QuestionRecord } from '@/common/api/question'
+import { mixPieces } from './mixPieces'
+
+/** In milliseconds: how long a question waits for its pictures. */
+const patience = 1000
+
+const addressesIn = ({ question, material, options, children }: QuestionRecord): string[] => [
+  ...[...`${question}${material}`.matchAll(/<img[^>]*?\ssrc="([^"]+)"/gi)].map(([, address]) => address!),
+  ...(options ?? [])
+    .flatMap(({ c }) => mixPieces(String(c ?? '')))
+    .flatMap((piece) => ('picture' in piece ? piece.picture : [])),
+  ...(children ?? []).flatMap(addressesIn),
+]
+
+function load(address: string) {
+  return new Promise((resolve) => {
+    const picture = new Image()
+    picture.onload = picture.onerror = resolve
+    picture.src = address
+  })
+}
+
+/** Loads a question's pictures ahead. They would push its options away from under the finger when they come after it. */
+export function loadPictures(record: QuestionRecord) {
+  const loads = addressesIn(record).map(load)
+  return loads.length && Promise.race([Promise.all(loads), new Promise((resolve) => setTimeout(resolve, patience))])
+}
