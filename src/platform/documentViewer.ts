@@ -22,7 +22,7 @@ export async function viewOnPhone(url: URL) {
  * no point or slash leads out of the folder, and no escape is read by one plugin otherwise than by the next.
  */
 function fileName({ pathname }: URL) {
-  const [, name, ending = ''] = /([^/]*?)(\.[a-z\d]{1,8})?$/i.exec(pathname)!
+  const [, name = '', ending = ''] = /([^/]*?)(\.[a-z\d]{1,8})?$/i.exec(pathname)!
   const words = name.replace(/%[\da-f]{2}/gi, ' ').match(/[a-z\d]+/gi) ?? ['document']
   return words.join('-').slice(0, 60) + ending
 }

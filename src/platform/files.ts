@@ -85,7 +85,7 @@ export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Pro
     picked.map(async ({ path, name }) => {
       const picture = await fitPicture(localFile(path))
       releaseFile(path)
-      return picture && keep(picture, name.replace(/(\.\w+)?$/, pictureEndings[picture.type]))
+      return picture && keep(picture, name.replace(/(\.\w+)?$/, pictureEndings[picture.type] ?? ''))
     }),
   )
   const fit = pictures.filter((picture) => !!picture)

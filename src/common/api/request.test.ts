@@ -124,7 +124,7 @@ it('keeps the mask from one slow call to the next', async () => {
   await vi.advanceTimersByTimeAsync(2900)
   expect([vi.mocked(showLoading).mock.calls.length, unmask.mock.calls.length]).toEqual([2, 1])
   const [, second] = vi.mocked(showLoading).mock.invocationCallOrder
-  expect(second).toBeLessThan(unmask.mock.invocationCallOrder[0])
+  expect(second).toBeLessThan(unmask.mock.invocationCallOrder[0]!)
   await vi.advanceTimersByTimeAsync(300)
   await calls
   expect(unmask).toHaveBeenCalledTimes(2)

@@ -32,7 +32,9 @@ export function useBanks(current: Ref<number>, place: 'tab' | 'list') {
     storage.set('qtopdata', entries)
   }
 
-  async function take({ id }: BankEntry, mask: boolean) {
+  async function take(bank: BankEntry | undefined, mask: boolean) {
+    if (!bank) return
+    const { id } = bank
     current.value = Number(id)
     if (user.isLogin) await inBankOrder(() => apiQuestionJoinQuestionLastID({ id }, { mask }))
   }

@@ -52,8 +52,9 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
     })
     hasFailed.value = false
     const found = listOf(answer)
-    if (!found.length) return
-    if (!campus.value) take(found[0], keeps)
+    const [first] = found
+    if (!first) return
+    if (!campus.value) take(first, keeps)
     if (isNewest()) campuses.value = found
   }
 

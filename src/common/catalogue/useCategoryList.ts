@@ -44,7 +44,7 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
       ),
     set(place) {
       if (place === position.value) return
-      chosen.value = categories.value[place].id
+      chosen.value = categories.value[place]?.id
       beginAnew()
     },
   })

@@ -9,7 +9,7 @@ export interface PeriodChoice {
   end: number
 }
 
-const isRunning = ({ type }: SalePeriod) => isOne(type)
+const isRunning = (period?: SalePeriod) => isOne(period?.type)
 
 export const periodsOf = (activity?: DiscountActivity) => listOf(activity?.period_time_attr)
 
@@ -22,7 +22,7 @@ export function openingChoice(activity?: DiscountActivity): PeriodChoice {
 
 /** A coming period is counted to its end too. A running one is never picked: it leads back to no pick. */
 export function afterTap(choice: PeriodChoice, periods: SalePeriod[], place: number): PeriodChoice {
-  const end = asNumber(periods[place].end)
+  const end = asNumber(periods[place]?.end)
   if (!isRunning(periods[place])) return { picked: place, end }
   return choice.picked === undefined ? choice : { end }
 }

@@ -37,5 +37,5 @@ export function fieldsOf(face: FaceName, seconds?: number): Field[] {
   if (seconds < 0) return last(shortest, () => zero)
   const days = Math.floor(seconds / 86400)
   const digits = [String(days), ...[(seconds / 3600) % 24, (seconds / 60) % 60, seconds % 60].map(twoDigits)]
-  return last(days ? 4 : seconds >= 3600 ? 3 : shortest, (place) => digits[place])
+  return last(days ? 4 : seconds >= 3600 ? 3 : shortest, (place) => digits[place] ?? '')
 }

@@ -6,10 +6,8 @@ vi.mock('@/common/api/order', () => ({ apiOrderCalcPrice: vi.fn() }))
 vi.mock('@/common/store/user_store', () => ({ userStore: () => ({ isLogin: true }) }))
 vi.mock('@/common/utils/goPage', () => ({ goLogin: vi.fn() }))
 
-const specs = [
-  { id: 11, name: '平装', sale_price: 10 },
-  { id: 12, name: '精装', sale_price: 30 },
-]
+const paperback = { id: 11, name: '平装', sale_price: 10 }
+const hardcover = { id: 12, name: '精装', sale_price: 30 }
 
 /** The price calls so far, each waiting to be ended. */
 let calls: { answer(price: number): void; fail(): void }[]
@@ -28,7 +26,7 @@ beforeEach(() => {
 })
 
 function begin() {
-  const choice = useSpecChoice(() => ({ id: 1, specs }))
+  const choice = useSpecChoice(() => ({ id: 1, specs: [paperback, hardcover] }))
   const shown = () => [
     choice.spec.value?.name,
     choice.quantity.value,
@@ -39,10 +37,10 @@ function begin() {
 
 it('keeps the latest answer, however the earlier calls end', async () => {
   const { price, step, choose, shown } = begin()
-  const asked = [price(), step(1), choose(specs[1])]
-  calls[2].answer(60)
-  calls[1].fail()
-  calls[0].answer(10)
+  const asked = [price(), step(1), choose(hardcover)]
+  calls[2]!.answer(60)
+  calls[1]!.fail()
+  calls[0]!.answer(10)
   expect(await Promise.all(asked)).toEqual([false, false, true])
   expect(shown()).toEqual(['精装', 2, 60])
 })
@@ -50,21 +48,21 @@ it('keeps the latest answer, however the earlier calls end', async () => {
 it('goes back to what was priced last when a price fails', async () => {
   const { step, choose, shown } = begin()
   const first = step(-1)
-  calls[0].answer(10)
+  calls[0]!.answer(10)
   await first
 
-  void choose(specs[1])
+  void choose(hardcover)
   const last = step(1)
   expect(shown()).toEqual(['精装', 2, false])
-  calls[2].fail()
+  calls[2]!.fail()
   await expect(last).rejects.toThrow('网络异常')
   expect(shown()).toEqual(['平装', 1, 10])
 })
 
 it('keeps the choice when nothing was ever priced', async () => {
   const { choose, shown } = begin()
-  const asked = choose(specs[1])
-  calls[0].fail()
+  const asked = choose(hardcover)
+  calls[0]!.fail()
   await expect(asked).rejects.toThrow()
   expect(shown()).toEqual(['精装', 1, false])
 })

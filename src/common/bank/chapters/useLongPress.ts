@@ -4,7 +4,7 @@ const delay = 500
 /** In pixels: a hand that moves further is scrolling or dragging. */
 const slack = 10
 
-const pointOf = (event: TouchEvent | MouseEvent) => ('touches' in event ? event.touches[0] : event)
+const pointOf = (event: TouchEvent | MouseEvent) => ('touches' in event ? event.touches[0]! : event)
 
 /**
  * Gives the listeners, for `v-on`, of an element that a finger or a mouse can hold. iOS 12 has no pointer events.

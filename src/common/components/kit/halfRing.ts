@@ -74,7 +74,7 @@ export function drawHalfRing(context: CanvasRenderingContext2D, ring: HalfRing) 
   context.stroke()
   context.beginPath()
   context.arc(dotX, dotY, strokeWidth / 2, 0, 2 * Math.PI)
-  context.fillStyle =
-    ring.dotColor || (typeof progressColor === 'string' ? progressColor : progressColor.colors.slice(-1)[0].color)
+  const lastColor = typeof progressColor === 'string' ? progressColor : progressColor.colors.at(-1)?.color
+  context.fillStyle = ring.dotColor || lastColor || bgColor
   context.fill()
 }

@@ -9,8 +9,14 @@ const belongings = (label: string, sign: string, url: PagePath): Entry => ({
   open: () => openPage(url),
 })
 
+export const timetable = belongings(
+  '我的课表',
+  'my_timetable',
+  '/pages/schedulePackage/MyCourseTablePage/MyCourseTablePage',
+)
+
 export const ownEntries = [
-  belongings('我的课表', 'my_timetable', '/pages/schedulePackage/MyCourseTablePage/MyCourseTablePage'),
+  timetable,
   belongings('会员卡包', 'my_cards', '/pages/schedulePackage/userCardPackPage/userCardPackPage'),
   belongings('砍价活动', 'my_bargains', '/pages/schedulePackage/barginCenterPage/barginCenterPage'),
   belongings('消息通知', 'my_messages', '/pages/schedulePackage/messagePage/messagePage'),

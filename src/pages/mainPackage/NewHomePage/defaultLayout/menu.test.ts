@@ -14,5 +14,5 @@ it.each([
 
 it('shows an entry of an unknown kind, but leads nowhere from it', () => {
   const [page] = menuPages(['lottery', 'constructor', 'clock'].map(entry))
-  expect(page.map(({ isInert }) => isInert)).toEqual([true, true, false])
+  expect(page?.map(({ isInert }) => isInert)).toEqual([true, true, false])
 })

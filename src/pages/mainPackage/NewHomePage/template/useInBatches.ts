@@ -13,7 +13,7 @@ export function useInBatches(weights: number[]) {
   onScopeDispose(() => (isGone = true))
 
   function drawBatch() {
-    for (let weight = 0; weight < batch && count.value < weights.length;) weight += weights[count.value++]
+    for (let weight = 0; weight < batch && count.value < weights.length;) weight += weights[count.value++]!
     // the timer lets the frame be painted first
     if (count.value < weights.length && !isGone) requestAnimationFrame(() => setTimeout(drawBatch))
   }

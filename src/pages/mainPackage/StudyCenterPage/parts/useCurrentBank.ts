@@ -48,10 +48,11 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
     const hidden = list.find((entry) => sameId(entry.id, id) && !isShown(entry))
     if (isNamed && hidden) banks.saveBankSelection([...banks.shown.value, hidden])
     isNamed = false
-    state.value = banks.shown.value.length ? 'ready' : 'empty'
-    if (state.value === 'empty') return
+    const [first] = banks.shown.value
+    state.value = first ? 'ready' : 'empty'
+    if (!first) return
     // the server is told of a bank that takes another's place, not of one that merely comes first
-    if (!id) current.value = Number(banks.shown.value[0].id)
+    if (!id) current.value = Number(first.id)
     else if (banks.position.value < 0) banks.takeFirst().catch(reportError)
     loadContent()
   }

@@ -29,7 +29,7 @@ export function useTrend(bank: Ref<number>, type: TrendType) {
     errorCallBack: reportError,
   })
 
-  const load = () => options.run({ type, product_id: bank.value, time_type: periods[period.value].time_type })
+  const load = () => options.run({ type, product_id: bank.value, time_type: periods[period.value]!.time_type })
 
   function choose(position: number) {
     period.value = position

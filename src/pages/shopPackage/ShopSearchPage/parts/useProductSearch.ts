@@ -21,7 +21,7 @@ export function useProductSearch(onSearch: (keyword: string) => void) {
     auto: false,
     keepRows: true,
     endless: true,
-    fields: (): ProductListQuery => ({ keyword: keyword.value, product_type: types.value[position.value].state }),
+    fields: (): ProductListQuery => ({ keyword: keyword.value, product_type: types.value[position.value]?.state }),
   })
 
   function runSearch() {

@@ -28,7 +28,7 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
 
   function toggle(index: number) {
     openIndex.value = openIndex.value === index ? -1 : index
-    unseen(lessons.refresh({ cata_id: chapters.list.value[index].id, product_id }))
+    unseen(lessons.refresh({ cata_id: chapters.list.value[index]?.id, product_id }))
   }
 
   watch(

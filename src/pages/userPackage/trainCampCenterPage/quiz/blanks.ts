@@ -5,7 +5,7 @@ export interface Blank {
 }
 
 const asMarkup: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
-const escape = (text: string) => text.replace(/[&<>"']/g, (sign) => asMarkup[sign])
+const escape = (text: string) => text.replace(/[&<>"']/g, (sign) => asMarkup[sign] ?? sign)
 
 /**
  * The quiz's rich text with the confirmed answers in it. Blank 1 stands there as ____#1____. All are filled at once, as

@@ -49,9 +49,9 @@ export function useQuiz(course_id: number) {
   /** Puts the present answer into the text. False when there is none. */
   function confirm() {
     const blank = blanks.value[current.value]
-    if (blank.text) blank.isLocked = true
+    if (blank?.text) blank.isLocked = true
     else refuse(`请作答#${current.value + 1}`)
-    return blank.isLocked
+    return !!blank?.isLocked
   }
 
   const send = useSending(apiTrainCampHomeWorkSubmit)

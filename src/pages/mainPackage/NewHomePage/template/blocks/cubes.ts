@@ -43,7 +43,7 @@ export function layOutCube({ rubiksCubeType, pageMargin = 12, imgMargin, imageLi
   const pictures = listOf(imageList)
     .slice(0, cells.length)
     .map((entry, position) => {
-      const [across, down] = cells[position]
+      const [across, down] = cells[position]!
       const style = { gridArea: `span ${down} / span ${across}`, paddingTop: row ? undefined : `${100 / across}%` }
       return { entry, style }
     })

@@ -55,7 +55,7 @@ it('shows the products of the chosen tab alone', async () => {
   const names = () => [...widget.querySelectorAll('article button')].map((name) => name.textContent.trim())
 
   expect(names()).toEqual(['笔试教材'])
-  widget.querySelectorAll<HTMLElement>('[role=tab]')[1].click()
+  widget.querySelectorAll<HTMLElement>('[role=tab]')[1]!.click()
   await nextTick()
   expect(names()).toEqual(['面试教材'])
 })
