@@ -4,7 +4,7 @@ import { routes } from './routes'
 
 const paths = new Set(routes.map(({ path }) => path))
 
-// a misspelt address opens nothing, and says nothing
+// The compiler knows the addresses that the app opens, but not those that it compares or that the tenant sends.
 it('leads nowhere but to pages that there are', () => {
   // read from the disk: an import of them all would hide from knip which files nobody uses
   const sources = ['src', 'tenant']

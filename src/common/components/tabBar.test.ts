@@ -5,6 +5,8 @@ import { createApp, h, nextTick } from 'vue'
 import type { NavEntry } from '@/common/api/indexFamily'
 import { globalStore } from '@/common/store/global_store'
 import { openLink } from '@/common/utils/openLink'
+import { pageKey } from '@/platform/pages/hooks'
+import type { OpenPage } from '@/platform/pages/stack'
 import tabBar from './tabBar.vue'
 
 vi.mock('@/common/utils/openLink')
@@ -18,11 +20,15 @@ const entry = (name: string, path_url: string, id: number | string): NavEntry =>
   return { ...look, name, page: { path_url, id } }
 }
 
+/** The bar of the page with this path. */
+const barOf = (path: string, page_id: number) =>
+  createApp(() => h(tabBar, { page_id })).provide(pageKey, { route: { path: path.slice(1) } } as OpenPage)
+
 it.each([
-  { tabBarname: shop, page_id: 2, current: ['商城'], led: ['商城', '春季', '秋季', '课程'] },
-  { tabBarname: custom, page_id: 31, current: ['春季'], led: ['商城', '课程'] },
-  { tabBarname: courses, page_id: 5, current: [], led: ['商城', '春季', '秋季'] },
-])('on $tabBarname, $current is current and taps on $led lead on', async ({ tabBarname, page_id, current, led }) => {
+  { path: shop, page_id: 2, current: ['商城'], led: ['商城', '春季', '秋季', '课程'] },
+  { path: custom, page_id: 31, current: ['春季'], led: ['商城', '课程'] },
+  { path: courses, page_id: 5, current: [], led: ['商城', '春季', '秋季'] },
+])('on $path, $current is current and taps on $led lead on', async ({ path, page_id, current, led }) => {
   vi.mocked(openLink).mockClear()
   setActivePinia(createPinia())
   globalStore().tabNavlist = [
@@ -33,7 +39,7 @@ it.each([
     { ...entry('没有', '', 0), page: undefined },
   ]
   const element = document.createElement('div')
-  const app = createApp(() => h(tabBar, { tabBarname, page_id }))
+  const app = barOf(path, page_id)
   app.mount(element)
   await nextTick()
 
@@ -52,9 +58,9 @@ it("colours another tab's icons in its first frame, once their pictures have bee
     { ...entry('商城', shop, 2), ...look, selected_icon1: 'shop_on.png', not_selected_icon1: 'shop.png' },
     { ...entry('课程', courses, 40), ...look, selected_icon1: 'course_on.png', not_selected_icon1: 'course.png' },
   ]
-  const open = (tabBarname: string, page_id: number) => {
+  const open = (path: string, page_id: number) => {
     const element = document.createElement('div')
-    createApp(() => h(tabBar, { tabBarname, page_id })).mount(element)
+    barOf(path, page_id).mount(element)
     return element
   }
   const colours = (bar: Element) =>

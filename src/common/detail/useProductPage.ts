@@ -19,8 +19,6 @@ export const productQuery = { id: String, shareId: String, scene: String, yguser
 export const giveawayQuery = { ...productQuery, join_chat_study_activity_id: String }
 
 interface Options {
-  /** The page's own path, for its share card. */
-  path: string
   notSharedInCollege?: boolean
   /** After every load. */
   loaded?: (product: ProductDetail) => unknown
@@ -31,7 +29,7 @@ export type ProductPage = ReturnType<typeof useProductPage>
 /** What the product pages have in common besides their blocks: the product, its share card, a coupon, the free claim. */
 export function useProductPage(
   props: Partial<Record<keyof typeof giveawayQuery, string>>,
-  { path, notSharedInCollege, loaded }: Options,
+  { notSharedInCollege, loaded }: Options = {},
 ) {
   const param = useSceneParams(props)
   const id = param('id')
@@ -55,7 +53,7 @@ export function useProductPage(
   })
 
   if (!(notSharedInCollege && globalStore().isCollege)) {
-    useDetailShare(path, { id, name: () => product.value?.name })
+    useDetailShare({ id, name: () => product.value?.name })
   }
 
   /** Takes what costs nothing. `attr_id` is a camp's period. */

@@ -26,7 +26,8 @@ export function usePack(id: Loose) {
   onUserChange(sources.outdate)
   onPageShow(record.refresh)
 
-  useStoreShare('/pages/otherPackage/wordCenterPage/wordDetailPage', {
+  useStoreShare({
+    path: '/pages/otherPackage/wordCenterPage/wordDetailPage',
     query: (shareId) => ({ shareId, id }),
     card: () => ({ title: record.data.value?.name }),
   })

@@ -56,6 +56,10 @@ export function usePage() {
   const page = inject(pageKey)!
   const scroller = inject(scrollerKey, undefined)
   return {
+    /** The page's own address, without its query. */
+    get path() {
+      return `/${page.route.path}`
+    },
     setTitle(title: string) {
       page.title = title
     },

@@ -3,7 +3,6 @@ import type { Coupons } from '../parts/useCoupons'
 
 /** What a block may know of the page that it stands on. */
 export interface Host {
-  path: string
   /** The search widget draws the page's header. */
   searchIsHeader: boolean
   coupons: Coupons

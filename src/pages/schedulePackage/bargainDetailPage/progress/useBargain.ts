@@ -17,7 +17,7 @@ import { showModal } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { startBargain } from '../parts/startBargain'
-import { progressPage, returnToOffer } from '../parts/bargainPages'
+import { returnToOffer } from '../parts/bargainPages'
 
 /** A bargain under way: how it stands, who has helped, and what its owner and his friends do about it. */
 export function useBargain(opened?: Loose) {
@@ -40,7 +40,7 @@ export function useBargain(opened?: Loose) {
   })
   onPageShow(cuts.retry)
 
-  useStoreShare(progressPage, {
+  useStoreShare({
     query: () => ({ id: orderId.value }),
     card() {
       const { name, poster_img } = record.value?.activity ?? {}
