@@ -26,26 +26,26 @@ async function agree(page: Page, text: string) {
 
 test('a test taken from its end to its beginning, with a phone call between, is reported whole', async ({ page }) => {
   await begin(page, 1211)
-  await jumpTo(page, 3, 5)
-  await atQuestion(page, 15)
+  await jumpTo(page, 3, 3)
+  await atQuestion(page, 9)
   await choose(page, 'BC')
   await button(page, '完成').click()
   await closeNotice(page, '您有答题选项未选择')
 
-  await jumpTo(page, 3, 4)
-  for (let number = 14; number > 0; number--) {
+  await jumpTo(page, 3, 2)
+  for (let number = 8; number > 0; number--) {
     await atQuestion(page, number)
     await choose(page, 'A')
-    if (number === 7) await interrupt(page)
+    if (number === 4) await interrupt(page)
     if (number > 1) await button(page, '上一题').click()
   }
 
-  await jumpTo(page, 3, 5)
-  await atQuestion(page, 15)
+  await jumpTo(page, 3, 3)
+  await atQuestion(page, 9)
   await choose(page, 'B')
   await button(page, '完成').click()
-  const ids = [2, 4, 3].flatMap((trait) => [1, 2, 3, 4, 5].map((place) => 120000 + trait * 100 + place))
-  expect(await heldAnswers(page, await reportedPractice(page), ids)).toEqual([...Array(14).fill('A'), 'C'])
+  const ids = [2, 4, 3].flatMap((trait) => [1, 2, 3].map((place) => 120000 + trait * 100 + place))
+  expect(await heldAnswers(page, await reportedPractice(page), ids)).toEqual([...Array(8).fill('A'), 'C'])
 })
 
 test('a test that the server didn’t take can be changed, and arrives with all its answers', async ({ page }) => {
@@ -101,7 +101,7 @@ test('a test whose time runs out takes no more answers, and is handed in until i
 test('leaving a review says nothing of a question that never arrived', async ({ page }) => {
   await fail(page, '/question/detail')
   const [answers, handIns] = [await hold(page, '/question/answer'), await hold(page, '/question/submit')]
-  await begin(page, 1201, '&practice_id=7230&mode=lianti&state=complate&chooseQindex=29')
+  await begin(page, 1201, '&practice_id=7230&mode=lianti&state=complate&chooseQindex=17')
   await closeNotice(page, '网络连接失败')
   await button(page, '返回').click()
   await handIns.asked()

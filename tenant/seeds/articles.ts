@@ -30,8 +30,6 @@ const rows: Row[] = [
   [18, 1, 62, '去年的教材今年还能用吗'],
   [19, 1, 66, '考前一周的安排：少学一点，稳一点'],
   [20, 1, 71, '成绩公布前后，要留意的几件事'],
-  [21, 1, 77, '面试当天穿什么、带什么'],
-  [22, 1, 84, '在校生考导游证：怎样和功课错开'],
 ]
 
 /** The newest first. The article tab reads the category's name as `cate_name`, the home tab as `cat_name`. */

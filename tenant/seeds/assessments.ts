@@ -53,21 +53,21 @@ const test = (id: number, payMode: number, about: Trait[], minutes = 0): Assessm
 }
 
 const { explaining, handling, caring, planning, energy, learning } = guiding
-const { rhythm, memory, focus, nerves, talking, language } = studying
+const { rhythm, memory, focus, nerves, language } = studying
 
 const { before, after, byService } = payModes
 
 export const assessments = [
   test(1201, before, [explaining, handling, caring, planning, energy, learning]),
   test(1202, before, [rhythm, memory, learning]),
-  test(1203, after, [explaining, talking, energy]),
+  test(1203, after, [explaining, handling, energy]),
   test(1204, byService, [handling, energy, planning]),
   test(1205, after, [focus, nerves], 1),
   test(1206, after, [caring, energy, planning]),
   test(1207, after, [rhythm, planning, focus]),
   test(1208, after, [nerves, focus, rhythm]),
-  test(1209, before, [explaining, talking, caring]),
-  test(1210, before, [language, talking, learning]),
+  test(1209, before, [explaining, handling, caring]),
+  test(1210, before, [language, explaining, learning]),
   test(1211, after, [handling, planning, caring], 10),
   test(1212, before, [memory, learning, rhythm]),
 ]
@@ -92,26 +92,6 @@ export const portraits: Portrait[] = [
     marks: 'KO',
     name: '严谨的领路人',
     text: '年代不会说错，房卡不会发错，计划外的事也有章法。把团交给你，旅行社睡得着觉。这份可靠，是多少热闹都换不来的。',
-  },
-  {
-    marks: 'SX',
-    name: '围炉讲故事的人',
-    text: '你的讲解像冬夜里的火炉，大家不知不觉就围了过来，你一句我一句，故事越讲越长。带年轻人和孩子，你几乎不需要扩音器。',
-  },
-  {
-    marks: 'SG',
-    name: '一个人的剧场',
-    text: '你一开口，景点就有了开场、起伏和落幕。游客安静下来，是因为想知道后来怎么样了。景区讲解和面试考场，都是你的舞台。',
-  },
-  {
-    marks: 'KX',
-    name: '会提问的老师',
-    text: '你不急着给答案，先问一个好问题，让游客自己走到答案面前。听你讲一遍，大家会觉得是自己发现的。研学团和博物馆讲解很需要你。',
-  },
-  {
-    marks: 'KG',
-    name: '行走的纪录片',
-    text: '你的讲解有结构，有依据，也有分寸，录下来就能当旁白。懂行的游客会越听越近。文化专线和正式接待，是你的主场。',
   },
   {
     marks: 'DC',

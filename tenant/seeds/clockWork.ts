@@ -119,7 +119,7 @@ const owned: [product: number, since: number, marks: string][] = [
   // he has failed an exam, and the next day waits for it
   [1104, 8, 'rr-rw-rf'],
   // he has done all, but the exam at the end is still with the teacher
-  [1108, 14, 'rrrrrrrrrrrrrr'],
+  [1108, 8, 'rrrrrrrr'],
   [1109, 7, 'rrrrrrr'],
 ]
 

@@ -63,7 +63,7 @@ function wareOf([
     gifts,
     parts,
     linked,
-    showcase: showcaseOf(product),
+    showcase: showcaseOf(product, category),
     ...terms,
   }
 }

@@ -1,7 +1,7 @@
 import type { ProductSummary } from '../../src/common/api/records'
 import type { Showcase } from '../state/catalogue.ts'
 import { descriptionOf } from './descriptions.ts'
-import { pitches, testPitches } from './pitches.ts'
+import { pitches, sharedPitches, testPitches } from './pitches.ts'
 
 /** What follows the study of a course or a class: products by their ids, with what they cost then. */
 const tasks: Record<number, Record<number, number> | undefined> = {
@@ -18,9 +18,9 @@ const growing = [303, 316, 321, 325]
 /** These have their cover alone. */
 const onePicture = [129, 201, 325, 405]
 
-export function showcaseOf(product: ProductSummary): Showcase {
+export function showcaseOf(product: ProductSummary, category: number): Showcase {
   const { id, img, name, tag_str } = product
-  const [tags, pitch] = pitches[id] ?? ['', testPitches[id] ?? name]
+  const [tags, pitch] = pitches[id] ?? sharedPitches[category] ?? ['', testPitches[id] ?? name]
   const views = onePicture.includes(id) ? [] : [2, 3].map((view) => img.replace('.png', `-${view}.png`))
   return {
     pictures: [img, ...views],
