@@ -23,15 +23,12 @@ function title(above: string, words: string) {
   )
 }
 
-/** A cover's contents on 800 × 450. */
-function coverArt(kind: string, id: number) {
+export function cover(kind: string, id: number) {
   const { art, titles } = series[kind]
   // each kind starts with another landscape, so that a list of mixed kinds isn't of one colour
   const place = id + 3 * Object.keys(series).indexOf(kind)
-  return arts[art](place, pick(lights, place)) + title(...pick(titles, id % 100))
+  return svg(800, 450, arts[art](place, pick(lights, place)) + title(...pick(titles, id % 100)), 'fill')
 }
-
-export const cover = (kind: string, id: number) => svg(800, 450, coverArt(kind, id), 'fill')
 
 type Titles = [string, string][]
 

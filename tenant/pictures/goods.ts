@@ -65,7 +65,7 @@ const goods: Product[] = [
 
 /** Gifts have ids from 200 on. */
 const gifts: Product[] = [
-  [thing('giftBox'), 6],
+  [thing('gift_box'), 6],
   [thing('cup'), 8],
 ]
 

@@ -87,7 +87,7 @@ const rows: Row[] = [
   [7227, set('chapter', 50113), 'wr-', 22],
   [7228, set('chapter', 50114), 'rww-', 26],
   [7229, training('weak', 501030007, 501040003, 501050007), 'wrw', 27],
-  [7230, set('assess', 1201), 'ABCBADBBDCCBCDBBBD', 6],
+  [7230, set('assess', 1201), 'ABBDACBBDCCBCABBBD', 6],
   [7231, set('assess', 1203), 'ABBBADDDA', 3],
   [7232, set('assess', 1204), 'ADDCCCDBC', 2],
 ]
