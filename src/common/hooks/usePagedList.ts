@@ -44,7 +44,7 @@ interface Options<Answer, Row, Sent> {
 
 export type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row>>
 
-/** Loads a list page by page: `refresh` from the top, `run` for the next page. `<M-PagedList :of="…">` draws it. */
+/** Loads a list page by page: `refresh` from the top, `run` for the next page. `<M-PagedList :list="…">` draws it. */
 export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each : never, Sent = any>(
   endpoint: (sent: Sent) => Promise<Answer>,
   {

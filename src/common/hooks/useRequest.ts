@@ -29,7 +29,7 @@ interface Options<Answer, Data, Sent> {
 }
 
 /**
- * Loads something for a page and keeps it: `<M-DataState :of="request">` draws the result. `load` is an endpoint
+ * Loads something for a page and keeps it: `<M-DataState :source="request">` draws the result. `load` is an endpoint
  * function, or an async function of several calls that returns what the page shows.
  * An answer is dropped when its page has gone, something else was asked since, or a newer answer is there.
  */

@@ -28,24 +28,24 @@ export type ClassInFacts = Pick<
 >
 
 /** What is said of a class, line by line. The classes of a pack may each have a room of their own. */
-export function factsOf(of: ClassInFacts) {
-  const day = `${of.class_time_date}丨${getWeekdayName(of.class_time_date)}`
-  const times = [`${day}丨${of.start_time}-${of.end_time}`, day, packDays(of.ctable)]
+export function factsOf(taughtClass: ClassInFacts) {
+  const day = `${taughtClass.class_time_date}丨${getWeekdayName(taughtClass.class_time_date)}`
+  const times = [`${day}丨${taughtClass.start_time}-${taughtClass.end_time}`, day, packDays(taughtClass.ctable)]
   const always = [
-    { label: '时间', value: atCode(times, of.class_type) },
-    ...(aboveZero(of.duration) ? [{ label: '课时', value: `${of.duration}分钟/节` }] : []),
+    { label: '时间', value: atCode(times, taughtClass.class_type) },
+    ...(aboveZero(taughtClass.duration) ? [{ label: '课时', value: `${taughtClass.duration}分钟/节` }] : []),
   ]
-  if (isPack(of)) return always
-  const { shop, name } = of.room
+  if (isPack(taughtClass)) return always
+  const { shop, name } = taughtClass.room
   return [...always, { label: '地点', value: shop.address }, { label: '教室', value: shop.name + name }]
 }
 
 /** Who gives a class: its teacher, and the first of those who help him. */
-export function teachersOf(of: ClassInFacts) {
-  if (isPack(of)) return []
+export function teachersOf(taughtClass: ClassInFacts) {
+  if (isPack(taughtClass)) return []
   return [
-    ...listOf([unlessEmpty(of.teacher)]).map((teacher) => ({ ...teacher, part: '(主讲)' })),
-    ...listOf(of.assistant)
+    ...listOf([unlessEmpty(taughtClass.teacher)]).map((teacher) => ({ ...teacher, part: '(主讲)' })),
+    ...listOf(taughtClass.assistant)
       .slice(0, 1)
       .map((teacher) => ({ ...teacher, part: '(助教)' })),
   ]

@@ -24,8 +24,8 @@ it.each([
   ['2', ['节数:共12节课', '时间:2026-03-02 09:00-10:30']],
 ])('a class of type %s is summed up as %j', (class_type, lines) => {
   const hours = { class_time_date: '2026-03-02', start_time: '09:00', end_time: '10:30' }
-  const of = { ...hours, class_type, ctable: { class_time_count: 12 } } as unknown as BookingPreview
-  expect(summaryOf(of)).toEqual(lines)
+  const preview = { ...hours, class_type, ctable: { class_time_count: 12 } } as unknown as BookingPreview
+  expect(summaryOf(preview)).toEqual(lines)
 })
 
 const choices = { seats: 2, cardId: 0, notes: '靠前坐', payType: 'wx', shareId: '7' } as const

@@ -12,17 +12,19 @@ import { aboveZero, asNumber, isValue, unlessEmpty } from '@/common/utils/loose'
 import { isPack, isPrivate } from '../../components/classes/classFacts'
 
 /** How many seats one booking may take, from one on; nothing where none is left. */
-export function seatCounts(of: Pick<BookingPreview, 'class_type' | 'single_seat' | 'rest_number'>) {
-  const most = isPrivate(of) ? 1 : asNumber(aboveZero(of.single_seat) ? of.single_seat : of.rest_number)
+export function seatCounts(preview: Pick<BookingPreview, 'class_type' | 'single_seat' | 'rest_number'>) {
+  const most = isPrivate(preview)
+    ? 1
+    : asNumber(aboveZero(preview.single_seat) ? preview.single_seat : preview.rest_number)
   return Array.from({ length: most }, (_, place) => place + 1)
 }
 
 /** The classes and the day, below the name. */
-export function summaryOf(of: BookingPreview) {
-  const hours = isPrivate(of) ? '' : `${of.start_time}-${of.end_time}`
+export function summaryOf(preview: BookingPreview) {
+  const hours = isPrivate(preview) ? '' : `${preview.start_time}-${preview.end_time}`
   return [
-    `节数:共${isPack(of) ? unlessEmpty(of.ctable)?.class_time_count : 1}节课`,
-    `时间:${of.class_time_date} ${hours}`,
+    `节数:共${isPack(preview) ? unlessEmpty(preview.ctable)?.class_time_count : 1}节课`,
+    `时间:${preview.class_time_date} ${hours}`,
   ]
 }
 
@@ -66,7 +68,7 @@ export interface Choices {
 /** The order as it goes out. Only who books a private lesson says when it begins. */
 export const requestFor = (
   { id, date, is_hole }: SittingQuery,
-  of: Pick<BookingPreview, 'class_type'>,
+  preview: Pick<BookingPreview, 'class_type'>,
   { seats, cardId, start, notes, payType, shareId }: Choices,
 ): BookingRequest => ({
   id,
@@ -79,6 +81,6 @@ export const requestFor = (
   pay_type: payType,
   buyer_notes: notes,
   isgzh: 0,
-  start_time: isPrivate(of) ? start : '',
+  start_time: isPrivate(preview) ? start : '',
   paymethod: payType,
 })
