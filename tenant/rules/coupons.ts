@@ -1,5 +1,5 @@
 import type { CouponPoster } from '../../src/common/api/coupon'
-import type { CouponSummary, Loose, UsableCoupon } from '../../src/common/api/records'
+import { DiscountType, type CouponSummary, type Loose, type UsableCoupon } from '../../src/common/api/records.ts'
 import type { Ware } from '../state/catalogue.ts'
 import type { CouponInHand, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -37,7 +37,7 @@ export function posterOf(world: World, user: User | undefined, id: Loose): Coupo
   return {
     ...offeredTo(user, coupon),
     coupon_desc: `${consume_desc}，每人可领${user_receive_number}张`,
-    price_desc: isSame(discount_type, 1) ? '无门槛立减' : `满${min_pay_amount}元可用`,
+    price_desc: isSame(discount_type, DiscountType.noThreshold) ? '无门槛立减' : `满${min_pay_amount}元可用`,
     receive_begin_time: day(-3),
     receive_end_time: isEndless ? day(90) : valid_end_time,
   }

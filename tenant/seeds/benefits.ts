@@ -1,15 +1,17 @@
-import type { CouponSummary, GrantedCoupon } from '../../src/common/api/records'
+import { DiscountType, type CouponSummary, type GrantedCoupon } from '../../src/common/api/records.ts'
 import { day } from '../rules/dates.ts'
 import { productOf } from './products.ts'
 
 /** `from` is 0 for a coupon without a threshold, `days` for one without an end. */
 type CouponRow = [id: number, name: string, amount: number, from: number, days: number, products?: number[]]
 
-/** A coupon without a threshold has discount type 1. */
+/** The kind of a coupon, by its threshold. */
+export const discountTypeOf = (from: number) => (from ? DiscountType.threshold : DiscountType.noThreshold)
+
 export const couponOf = ([id, name, discount_amount, min_pay_amount, days, products]: CouponRow): CouponSummary => ({
   id,
   name,
-  discount_type: min_pay_amount ? 2 : 1,
+  discount_type: discountTypeOf(min_pay_amount),
   discount_amount,
   min_pay_amount,
   consume_desc: products ? '指定商品可用' : '全店商品可用',

@@ -1,4 +1,5 @@
 import type { SoldCoupon } from '../state/coupons.ts'
+import { discountTypeOf } from './benefits.ts'
 import { productOf } from './products.ts'
 
 interface More {
@@ -37,7 +38,7 @@ const contentOf = (copies: number, days: number, isLimited: boolean) =>
     `<p>从购买当天起${days}天内有效。</p>`,
   ].join('')
 
-/** The coupons that are sold. One without a threshold has discount type 1. */
+/** The coupons that are sold. */
 export const goodsCoupons = rows.map(
   ([id, name, discount_amount, min_pay_amount, price, virtual_sales, more = {}]): SoldCoupon => {
     const { copies = 1, days = 90, products, isForMembers = true } = more
@@ -47,7 +48,7 @@ export const goodsCoupons = rows.map(
       name,
       img,
       head_imgs: [img, img.replace('.png', '-2.png')],
-      discount_type: min_pay_amount ? 2 : 1,
+      discount_type: discountTypeOf(min_pay_amount),
       discount_amount,
       min_pay_amount,
       price,

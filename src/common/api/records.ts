@@ -30,10 +30,14 @@ export interface PaymentResult {
   pay_status: 'done' | 'paying'
 }
 
+/** The kinds of coupons, by the codes of the server. */
+export const DiscountType = { noThreshold: 1, threshold: 2 } as const
+export type DiscountType = (typeof DiscountType)[keyof typeof DiscountType]
+
 export interface CouponSummary {
   id: Loose
   name: string
-  /** 1 without a threshold, otherwise from `min_pay_amount` on. */
+  /** One of DiscountType's codes. With a threshold the coupon holds from `min_pay_amount` on. */
   discount_type: Loose
   discount_amount: Loose
   min_pay_amount: Loose

@@ -1,4 +1,5 @@
 import { ProductType, type CouponSummary, type Loose, type ProductSummary } from '@/common/api/records'
+import { couponWords } from '@/common/coupon/couponKind'
 import { aboveZero, asNumber, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 
 /** What the global store knows that decides about prices and tags. */
@@ -97,8 +98,7 @@ const rules = {
       is_gift: '赠',
       is_seckill: '秒杀',
       is_discount: '折扣',
-      coupon: ({ discount_type, discount_amount, min_pay_amount }) =>
-        isOne(discount_type) ? `立减${discount_amount}元` : `满${min_pay_amount}减${discount_amount}`,
+      coupon: (coupon) => couponWords(coupon).tag,
     },
   },
   exam: { pricedInShops: true, free: '免费' },

@@ -2,6 +2,7 @@
 import type { PointsItem } from '@/common/api/pageTemplate'
 import type { ProductCouponSummary } from '@/common/api/productCoupon'
 import { ProductType, type Loose, type ProductSummary } from '@/common/api/records'
+import { couponWords } from '@/common/coupon/couponKind'
 import { aboveZero, isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 import { hotIcon } from './countIcons'
 import {
@@ -75,10 +76,7 @@ export function goodsTags(product: ProductSummary): Tag[] {
 /** The tags that the tenant has written for an exam, a clock-in product or an assessment. */
 export const writtenTags = ({ tags }: Pick<ProductSummary, 'tags'>): Tag[] => listOf(tags).map((text) => ({ text }))
 
-export function couponRuleText({ discount_type, discount_amount, min_pay_amount }: ProductCouponSummary) {
-  const threshold = isOne(discount_type) ? '' : `满${min_pay_amount ?? ''}`
-  return `全场${threshold}立减${discount_amount ?? ''}元`
-}
+export const couponRuleText = (coupon: ProductCouponSummary) => `全场${couponWords(coupon).sold}元`
 
 /** The last line of a sold coupon's card, as `CardFoot` takes it. */
 export const couponFoot = ({ virtual_sales, price }: ProductCouponSummary, display: Display) => ({

@@ -1,6 +1,6 @@
 import type { ProductCouponOrder } from '@/common/api/productCoupon'
 import { CouponOrderStatus } from '@/common/api/statuses'
-import { isOne, isValue } from '@/common/utils/loose'
+import { couponWords, isKnownKind } from '@/common/coupon/couponKind'
 
 /** What the page says of an order, by its status. Of any other it says nothing. */
 export const states = {
@@ -10,8 +10,5 @@ export const states = {
 
 type Terms = Pick<ProductCouponOrder['detail'][number], 'discount_type' | 'discount_amount' | 'min_pay_amount'>
 
-/** What a sold coupon takes off, in a line. */
-export function termsOf({ discount_type, discount_amount, min_pay_amount }: Terms) {
-  if (isOne(discount_type)) return ` 立减${discount_amount}`
-  if (isValue(discount_type, 2)) return ` 满${min_pay_amount}立减${discount_amount}`
-}
+/** What a sold coupon takes off, in a line. An order names no terms for a kind that the app doesn't know. */
+export const termsOf = (coupon: Terms) => (isKnownKind(coupon) ? ` ${couponWords(coupon).sold}` : undefined)
