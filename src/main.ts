@@ -2,9 +2,10 @@ import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import App from './App.vue'
 import { install } from './common/api/install'
+import { loadPage } from './loadPage'
 import { errorPlugin } from './platform/errors'
 import { installPages } from './platform/pages'
-import { loadPage, routes } from './routes'
+import { routes } from './routes'
 import './style.css'
 
 installPages(routes, loadPage)

@@ -1,6 +1,3 @@
-import { fetchDialogs } from '@/platform/dialogs'
-import { ShownError } from '@/platform/errors'
-import { fetchIcons } from '@/platform/icons'
 import type { Route } from '@/platform/pages'
 
 type Row = readonly [path: string, titleText: string, style?: 'custom' | 'pull' | 'custom pull']
@@ -267,24 +264,3 @@ export const routes: Route[] = rows.map(([name, titleText, style]: Row) => {
     isQuit: tabBarIndex >= 0 || path === entryPagePath,
   }
 })
-
-/** The page that every start begins with. It does without what all the others need. */
-const entryPage = import.meta.glob<{ default: object }>('./pages/mainPackage/index/index.vue')
-
-async function beyondEntry(file: string) {
-  const [{ pageFiles }] = await Promise.all([import('./pageFiles'), fetchDialogs(), import('./platform/desk')])
-  fetchIcons()
-  return pageFiles[file]!
-}
-
-/** Fetches a page's code. */
-export async function loadPage(route: Route) {
-  const file = `./${route.path}.vue`
-  try {
-    const load = entryPage[file] ?? (await beyondEntry(file))
-    return (await load()).default
-  } catch (error) {
-    console.error(error)
-    throw new ShownError('页面打开失败，请检查网络后重试')
-  }
-}

@@ -1,5 +1,6 @@
 import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
+import { Device } from '@capacitor/device'
 import { settings } from '@/settings'
 import { leaveByHistory } from './pages/addressBar'
 
@@ -22,7 +23,6 @@ export function systemInfo() {
 }
 
 async function readSystemInfo(): Promise<SystemInfo> {
-  const { Device } = await import('@capacitor/device')
   const device = await Device.getInfo()
   return {
     kitPlatform: native ? 'app' : 'web',

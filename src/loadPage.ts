@@ -1,0 +1,21 @@
+import { fetchDialogs } from './platform/dialogs'
+import { ShownError } from './platform/errors'
+import { fetchIcons } from './platform/icons'
+import type { Route } from './platform/pages'
+import EntryPage from './pages/mainPackage/index/index.vue'
+
+/**
+ * Fetches a page's code, with the dialogs and icons that the page may need when the network has gone. The entry page is
+ * part of the app's first file, so that the first screen waits for no other.
+ */
+export async function loadPage({ path, isEntry }: Route) {
+  if (isEntry) return EntryPage
+  try {
+    const [{ pageFiles }] = await Promise.all([import('./pageFiles'), fetchDialogs(), import('./platform/desk')])
+    fetchIcons()
+    return (await pageFiles[`./${path}.vue`]!()).default
+  } catch (error) {
+    console.error(error)
+    throw new ShownError('页面打开失败，请检查网络后重试')
+  }
+}
