@@ -1,5 +1,6 @@
 import { drawing } from './files.ts'
 import { landscape, lights, type Light } from './scenery.ts'
+import { titlesIn } from './series.ts'
 import { gradient, group, pick, rect, svg } from './svg.ts'
 
 const thing = (name: string) => (light: Light) => drawing(`parts/goods/${name}`, light)
@@ -23,28 +24,12 @@ const bookSet = () =>
 const oneBook = (above: string, words: string, n: number) => () =>
   shadow(415, 706, 420) + book(232, 190, above, words, n, 1.16)
 
-const bookTitles = [
-  ['考试教材', '政策法规'],
-  ['考试教材', '导游业务'],
-  ['考试教材', '全国导基'],
-  ['考试教材', '地方导基'],
-  ['全真八套', '模拟试卷'],
-  ['考前冲刺', '密卷'],
-  ['两千道', '同步习题'],
-  ['三百道', '易错题'],
-  ['一本通', '面试问答'],
-  ['中英对照', '导游词'],
-  ['十二讲', '写作课'],
-  ['范例', '欢迎欢送'],
-  ['昆明到大理', '沿途讲解'],
-  ['常识', '历史文化'],
-  ['图解', '古建筑'],
-  ['欣赏入门', '古典园林'],
-  ['全图解', '云南民俗'],
-  ['中国的', '世界遗产'],
-  ['名山大川', '诗词楹联'],
-  ['史话', '茶马古道'],
-]
+const bookTitles = titlesIn(
+  `考试教材：政策法规，考试教材：导游业务，考试教材：全国导基，考试教材：地方导基，全真八套：模拟试卷，
+  考前冲刺：密卷，两千道：同步习题，三百道：易错题，一本通：面试问答，中英对照：导游词，十二讲：写作课，
+  范例：欢迎欢送，昆明到大理：沿途讲解，常识：历史文化，图解：古建筑，欣赏入门：古典园林，全图解：云南民俗，
+  中国的：世界遗产，名山大川：诗词楹联，史话：茶马古道`,
+)
 
 type Product = [draw: (light: Light) => string, colors: number]
 
