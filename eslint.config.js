@@ -40,6 +40,17 @@ export default ts.config(
     },
   },
   {
+    // In .vue files this rule would cost two minutes.
+    files: ['src/**/*.ts'],
+    languageOptions: { parserOptions: { project: './tsconfig.json', tsconfigRootDir: import.meta.dirname } },
+    rules: {
+      '@typescript-eslint/no-floating-promises': [
+        'error',
+        { allowForKnownSafeCalls: [{ from: 'file', name: 'unseen', path: 'src/platform/errors.ts' }] },
+      ],
+    },
+  },
+  {
     // query values are converted by these types at run time, and a release build drops those of defineProps<…>()
     files: ['src/pages/*/*/*.vue'],
     ignores: ['src/pages/*/components/*'],

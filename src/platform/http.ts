@@ -67,7 +67,7 @@ export async function fetchPage(url: string, headers: Record<string, string>) {
 function inTime<T>(answer: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new TransportError()), settings.networkTimeout)
-    answer.then(resolve, reject).then(() => clearTimeout(timer))
+    void answer.then(resolve, reject).then(() => clearTimeout(timer))
   })
 }
 

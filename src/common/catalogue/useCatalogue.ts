@@ -89,9 +89,9 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
   /** Page 1 after a choice, to be read from its first row. */
   function reload() {
     page.scrollToTop()
-    if (hasBegun) loadRows()
+    if (hasBegun) void loadRows()
     // rows ahead of the first categories would take "重试" away, and with it the way to them
-    else if (!tree.loading.value) load()
+    else if (!tree.loading.value) void load()
   }
 
   const thenReload =

@@ -35,8 +35,8 @@ export function useCataloguePage(
   })
 
   onPageShow(() => {
-    catalogue.load()
-    recommend()
+    void catalogue.load()
+    void recommend()
   })
 
   return {

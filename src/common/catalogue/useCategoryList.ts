@@ -45,7 +45,7 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
     set(place) {
       if (place === position.value) return
       chosen.value = categories.value[place]?.id
-      beginAnew()
+      void beginAnew()
     },
   })
   const category = () => categories.value[position.value]
@@ -61,7 +61,7 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
     if (answer) categories.value = [...leading, ...listOf(answer)]
     if (page === 1 || category()?.id === before?.id) return goOn(() => askRows({ page, limit, keyword }, category()))
     // a next page of another category would continue rows that aren't its own
-    beginAnew()
+    void beginAnew()
     return []
   }
 
@@ -84,7 +84,7 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
 
   onPageShow(() => {
     const isLong = list.list.value.length > fullPage || list.moreLoading.value
-    if (!keepsPlace || !isLong) list.retry()
+    if (!keepsPlace || !isLong) void list.retry()
   })
 
   return { categories, position, keyword, list, search }

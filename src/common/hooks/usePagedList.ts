@@ -1,5 +1,5 @@
 import { computed, ref, shallowRef, watch, type Ref, type WatchSource } from 'vue'
-import type { NumberedPage } from '@/common/api/records'
+import type { NumberedPage, Paging } from '@/common/api/records'
 import { orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
@@ -42,10 +42,10 @@ interface Options<Answer, Row, Sent> {
   completeCallBack?: (list: Row[]) => void
 }
 
-export type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row>>
+export type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row, never>>
 
 /** Loads a list page by page: `refresh` from the top, `run` for the next page. `<M-PagedList :list="…">` draws it. */
-export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each : never, Sent = any>(
+export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each : never, Sent = Required<Paging>>(
   endpoint: (sent: Sent) => Promise<Answer>,
   {
     auto = true,
@@ -191,7 +191,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   }
 
   if (watchRefresh.length) watch(watchRefresh, restart, { deep: true })
-  if (auto) retry()
+  if (auto) void retry()
 
   return {
     list,

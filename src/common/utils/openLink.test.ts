@@ -56,7 +56,7 @@ it.each<[place: Parameters<typeof openLink>[1], url: string, link: Omit<Link, 'p
     ['tabBar', article, { page_param: 12 }, `reLaunch ${article}`],
   ],
 )('%s to %s with %o: %s', (place, path_url, link, way, bank = 7) => {
-  openLink({ ...link, pageInfo: { path_url, default_param: 3 } }, place)
+  void openLink({ ...link, pageInfo: { path_url, default_param: 3 } }, place)
   expect(opened).toEqual([way])
   expect(Number(storage.get('q_id'))).toBe(bank)
 })
@@ -67,12 +67,12 @@ it.each([
   ['reLaunch', [`reLaunch ${article}`]],
   ['openWindow', []],
 ])('a popup follows its target “%s”', (target, ways) => {
-  openLink({ page_param: 12, pageInfo: { path_url: article, target } }, 'popup')
+  void openLink({ page_param: 12, pageInfo: { path_url: article, target } }, 'popup')
   expect(opened).toEqual(ways)
 })
 
 it('a page opened from the tab bar learns which entry opened it', () => {
-  openLink({ page_param: 31, name: '春季专场', pageInfo: { path_url: article } }, 'tabBar')
+  void openLink({ page_param: 31, name: '春季专场', pageInfo: { path_url: article } }, 'tabBar')
   expect([storage.get('custom_id'), storage.get('custom_name')]).toEqual([31, '春季专场'])
 })
 

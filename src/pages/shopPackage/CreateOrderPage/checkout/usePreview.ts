@@ -113,7 +113,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   watch(contents, (present) => {
     const isComing = loading.value && asked === present
     // A covered page asks when it is uncovered, and may have done so before this runs.
-    if (present !== priced.value && !isComing) page.ifOnTop(update)
+    if (present !== priced.value && !isComing) void page.ifOnTop(update)
   })
 
   return {
