@@ -28,7 +28,6 @@ export default ts.config(
   {
     rules: {
       'no-undef': 'off',
-      '@typescript-eslint/no-explicit-any': 'off',
       'vue/multi-word-component-names': 'off',
       'vue/component-definition-name-casing': 'off',
       // the tags of the kit are written as its files are named: M-Price, B-CountDown

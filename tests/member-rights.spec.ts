@@ -34,7 +34,11 @@ test('a given question bank opens for practice, and as a product where a coupon 
   await expect(page).toHaveURL(/StudyCenterPage/)
 
   const { products, coupons } = await ask(page, '/vipLevel/detail', { id: 5 })
-  const goods = products.map((gift: any) => ({ ...gift, id: gift.product_id, name: gift.product_name }))
+  const goods = products.map((gift: { product_id: number; product_name: string }) => ({
+    ...gift,
+    id: gift.product_id,
+    name: gift.product_name,
+  }))
   const [coupon] = coupons
   await respond(page, '/vipLevel/detail', {
     data: { coupons: [{ ...coupon, detail: { ...coupon.detail, products: goods } }] },

@@ -25,7 +25,7 @@ export const respond = (page: Page, path: string, body: object) =>
 
 /** Keeps a path's calls waiting. Released, they go on to an earlier `respond` or `fail`, or to the tenant. */
 export async function hold(page: Page, path: string) {
-  const calls: object[] = []
+  const calls: Record<string, unknown>[] = []
   let letGo: () => void
   const released = new Promise<void>((resolve) => (letGo = resolve))
   await intercept(page, path, async (route) => {

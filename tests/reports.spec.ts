@@ -71,6 +71,6 @@ test('a chart keeps its period over a change of bank, and nothing of the former 
   await Promise.all([totals.release(), trends.release()])
   await expect(page.locator('.point-value')).toHaveCount(21)
   await expect(figure(page, '答题量')).toHaveText(/\d/)
-  const asked = trends.calls.map(({ product_id, type, time_type }: any) => `${product_id} ${type} ${time_type}`)
+  const asked = trends.calls.map(({ product_id, type, time_type }) => `${product_id} ${type} ${time_type}`)
   expect(asked.sort()).toEqual(['502 exam week', '502 qnumber week', '502 rate sevenweek'])
 })

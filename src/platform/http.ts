@@ -5,7 +5,7 @@ import { ShownError } from './errors'
 export interface HttpAnswer {
   statusCode: number
   /** The parsed body, or its text where it is no JSON. */
-  data: any
+  data: unknown
 }
 
 /** The server's answer didn't arrive. The server may still have done what it was asked. */

@@ -48,7 +48,7 @@ import { userOrders } from './userOrders.ts'
 import { vipLevel } from './vipLevel.ts'
 import { wallet } from './wallet.ts'
 
-type Handler = (sent: any, visit: Visit) => unknown
+type Handler = (sent: never, visit: Visit) => unknown
 
 const families = {
   ...address,
@@ -109,7 +109,7 @@ export async function answer(world: World, path: string, sent: object, token?: s
   try {
     const handler = families[path]
     if (!handler) throw new Refused(`演示店铺还没有 ${path}`)
-    return { status: 200, msg: 'ok', data: (await handler(sent, { world, user, me, origin })) ?? null }
+    return { status: 200, msg: 'ok', data: (await handler(sent as never, { world, user, me, origin })) ?? null }
   } catch (error) {
     if (error instanceof Refused) return { status: error.status, msg: error.message, data: null }
     throw error

@@ -85,7 +85,8 @@ it('books each sitting once, and each time of a teacher once', async () => {
 })
 
 it('pays by card at once, and the card has less left', async () => {
-  const cardOf = async () => (await preview(1101, owner)).cards.find(({ card_type }: any) => card_type === 2)
+  const cardOf = async () =>
+    (await preview(1101, owner)).cards.find(({ card_type }: { card_type: number }) => card_type === 2)
   const card = await cardOf()
   const sent = { id: 1101, number: 2, pay_method: 2, card_id: card.id }
   const { order_id, pay_status } = await book(sent, owner)

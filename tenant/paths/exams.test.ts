@@ -34,7 +34,9 @@ it('counts an attempt and starts the wait at the hand-in alone', async () => {
 it('leaves the attempts alone that are sat for a plan, or given up for a new one', async () => {
   own(1112)
   const task = await sit(1001)
-  const [{ id }] = (await newcomer('/Clock/all', { product_id: 1112 })).filter((each: any) => each.exam_id === 1001)
+  const [{ id }] = (await newcomer('/Clock/all', { product_id: 1112 })).filter(
+    (each: { exam_id: number }) => each.exam_id === 1001,
+  )
   await newcomer('/Clock/homeWorkSubmit', { content_id: id })
   await task.submit()
   expect(await facts(1001)).toMatchObject({ left_num: 3, next_time: 0 })

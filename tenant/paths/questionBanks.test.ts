@@ -10,7 +10,9 @@ const [inFirst, inLast] = [501210001, 501320001]
 
 it("keeps the order and the hidden banks for each user, and adds those that he didn't name", async () => {
   const banks = async (user: typeof owner) =>
-    (await user('/question/questionNames')).list.map(({ id, is_select }: any) => (is_select ? id : `(${id})`)).join(' ')
+    (await user('/question/questionNames')).list
+      .map(({ id, is_select }: { id: number; is_select: number }) => (is_select ? id : `(${id})`))
+      .join(' ')
   const save = (...content: object[]) => newcomer('/question/joinQuestionLog', { id: 501, content })
 
   await save({ id: 503, is_select: true }, { id: 501, is_select: false }, { id: '504', is_select: 1 })

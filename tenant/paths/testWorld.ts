@@ -22,6 +22,8 @@ const as =
     const token = mobile && signIn(findByMobile(world, mobile)!).token
     const { status, msg, data } = await answer(world, path, sent, token)
     if (status !== 200) throw new Error(msg)
+    // each test knows what its path answers
+    // eslint-disable-next-line @typescript-eslint/no-explicit-any
     return data as any
   }
 

@@ -3,7 +3,7 @@ import { settings } from '@/settings'
 import { HttpRequest, Refusal, Unanswered } from './request'
 
 /** A server path: what it is sent besides the tenant id, and what it answers. */
-export type ServerPath = (sent: any) => unknown
+export type ServerPath = (sent: never) => unknown
 
 /** The fields that a path is sent. */
 export type Sent<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]

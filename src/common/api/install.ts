@@ -72,13 +72,13 @@ function signOutOwnerOf({ header }: RequestConfig) {
 
 class ResponseInterceptor extends Interceptor {
   async reponse(config: RequestConfig, answer: HttpAnswer) {
+    const body = answer.data as ResponseEnvelope | null
     // never the fields: they hold passwords, codes and identity numbers
     const took = Math.round(performance.now() - config.sentAt)
-    console.info(`${config.url} ${answer.statusCode} ${answer.data?.status ?? '-'} ${took}ms`)
-    const body: ResponseEnvelope = answer.data
+    console.info(`${config.url} ${answer.statusCode} ${body?.status ?? '-'} ${took}ms`)
     const status = Number(body?.status)
     // A gateway answered in the server's place: nobody knows whether the server did what it was asked.
-    if (answer.statusCode !== 200 || Number.isNaN(status)) throw new TransportError('网络请求异常')
+    if (answer.statusCode !== 200 || !body || Number.isNaN(status)) throw new TransportError('网络请求异常')
     if (config.catchResponse) {
       const refuse = refusals[status]
       if (refuse) {

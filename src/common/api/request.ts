@@ -29,7 +29,7 @@ export interface RequestConfig {
 export interface ResponseEnvelope {
   status: number
   msg: string
-  data: any
+  data: unknown
 }
 
 /** The server or the chain refused a request; the message is for the user. */
@@ -81,7 +81,7 @@ export class Interceptor {
   async request(config: RequestConfig): Promise<RequestConfig> {
     return config
   }
-  async reponse(_config: RequestConfig, answer: any): Promise<any> {
+  async reponse(_config: RequestConfig, answer: unknown): Promise<unknown> {
     return answer
   }
 }
@@ -121,7 +121,7 @@ export class HttpRequest {
     return this.#config.refused
   }
 
-  async request(): Promise<any> {
+  async request(): Promise<unknown> {
     const { showLoading, loadingText: message, loadingTime: delay } = this.#config
     return showLoading && !isBehindPage() ? masked(this.#run(), { message, delay }) : this.#run()
   }

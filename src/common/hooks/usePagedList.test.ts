@@ -9,9 +9,9 @@ type Sent = { page: number; limit: number; keyword?: string }
 const rows = (count: number, from = 0) => Array.from({ length: count }, (_, i) => from + i)
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
-function listOf(answers: (sent: Sent) => Promise<any>, options = {}) {
+function listOf(answers: (sent: Sent) => Promise<unknown>, options = {}) {
   const endpoint = vi.fn(answers)
-  return { endpoint, ...effectScope().run(() => usePagedList<number[], number>(endpoint, options))! }
+  return { endpoint, ...effectScope().run(() => usePagedList(endpoint as (sent: Sent) => Promise<number[]>, options))! }
 }
 
 it('appends full pages and ends with a short one', async () => {
@@ -76,7 +76,7 @@ it('takes a refusal as an empty list, whatever unwraps the rows', async () => {
     async () => {
       throw new Refusal()
     },
-    { transform: ({ data }: any) => data.length && data },
+    { transform: ({ data }: { data: number[] }) => data.length && data },
   )
   await settled()
   expect([list.value, isMore.value, error.value]).toEqual([[], false, false])

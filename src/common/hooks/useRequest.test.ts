@@ -24,7 +24,7 @@ it('keeps the answer to the latest call, and none after its page has gone', asyn
 /** A request whose calls the test ends by hand, in any order. */
 function byHand(options = {}) {
   const calls: { resolve(answer: unknown): void; reject(failure: Error): void }[] = []
-  const load = () => new Promise<any>((resolve, reject) => calls.push({ resolve, reject }))
+  const load = () => new Promise<unknown>((resolve, reject) => calls.push({ resolve, reject }))
   const request = effectScope().run(() => useRequest(load, options))!
   async function end(call: number, result: unknown) {
     if (result instanceof Error) calls[call]!.reject(result)
@@ -49,7 +49,7 @@ it.each([
   [new Refusal(), 'empty', undefined],
   [offline, 'failed', undefined],
 ])('after %o it is %s', async (result, state, data) => {
-  const request = byHand({ isEmpty: ({ list }: any) => list?.length === 0 })
+  const request = byHand({ isEmpty: ({ list }: { list?: unknown[] }) => list?.length === 0 })
   expect(request.state.value).toBe('loading')
   expect(await request.end(0, result)).toEqual([state, data])
 })
@@ -70,9 +70,10 @@ it('keeps a good answer when the same is asked again, but shows it for no other 
 it('follows a row that is changed in place', async () => {
   const { data, end } = byHand()
   await end(0, [{ isTicked: false }])
-  const isTicked = computed(() => data.value[0].isTicked)
+  const row = () => (data.value as { isTicked: boolean }[])[0]!
+  const isTicked = computed(() => row().isTicked)
   expect(isTicked.value).toBe(false)
-  data.value[0].isTicked = true
+  row().isTicked = true
   expect(isTicked.value).toBe(true)
 })
 

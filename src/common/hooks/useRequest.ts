@@ -33,7 +33,7 @@ interface Options<Answer, Data, Sent> {
  * function, or an async function of several calls that returns what the page shows.
  * An answer is dropped when its page has gone, something else was asked since, or a newer answer is there.
  */
-export function useRequest<Answer, Data = Answer, Sent = any>(
+export function useRequest<Answer, Data = Answer, Sent = object>(
   load: (sent: Sent) => Promise<Answer>,
   {
     initValue,

@@ -109,7 +109,8 @@ export const globalStore = defineStore('global', {
     async checkVersion(): Promise<'none' | 'offered' | 'refused'> {
       const { osName } = await systemInfo()
       const asked = { talent_id: this.store_id, m_id: this.store_id, os: osName, version: await appVersion() }
-      const { data: body } = await masked(sendJson(`${settings.apiBase}/index/checkVersion`, asked))
+      const { data } = await masked(sendJson(`${settings.apiBase}/index/checkVersion`, asked))
+      const body = data as { data?: { id: Loose; url: string; desc: string; force: Loose } } | null
       if (!body?.data) throw new RequestError('网络请求异常')
       const { id, url, desc, force } = body.data
       if (!aboveZero(id)) return 'none'

@@ -25,37 +25,39 @@ export function watchBottom(scroller: HTMLElement, reached: () => void) {
     reportedHeight = -1
   }
 
-  const listeners: [string, (event: any) => void][] = [
-    [
-      'scroll',
-      () => {
-        const down = scroller.scrollTop > lastTop
-        lastTop = scroller.scrollTop
-        if (!atBottom()) forget()
-        else if (down) report()
-      },
-    ],
-    [
-      'touchstart',
-      (event: TouchEvent) => {
-        touchedAt = event.touches[0]!.clientY
-        forget()
-      },
-    ],
-    [
-      'touchmove',
-      (event: TouchEvent) => {
-        if (touchedAt - event.touches[0]!.clientY > near / 2 && !isInSheet(event)) report()
-      },
-    ],
-    [
-      'wheel',
-      (event: WheelEvent) => {
-        if (event.timeStamp - lastWheel > 300) forget()
-        lastWheel = event.timeStamp
-        if (event.deltaY > 0 && !isInSheet(event)) report()
-      },
-    ],
-  ]
-  for (const [name, listener] of listeners) scroller.addEventListener(name, listener, { passive: true })
+  const passive = { passive: true }
+  scroller.addEventListener(
+    'scroll',
+    () => {
+      const down = scroller.scrollTop > lastTop
+      lastTop = scroller.scrollTop
+      if (!atBottom()) forget()
+      else if (down) report()
+    },
+    passive,
+  )
+  scroller.addEventListener(
+    'touchstart',
+    (event) => {
+      touchedAt = event.touches[0]!.clientY
+      forget()
+    },
+    passive,
+  )
+  scroller.addEventListener(
+    'touchmove',
+    (event) => {
+      if (touchedAt - event.touches[0]!.clientY > near / 2 && !isInSheet(event)) report()
+    },
+    passive,
+  )
+  scroller.addEventListener(
+    'wheel',
+    (event) => {
+      if (event.timeStamp - lastWheel > 300) forget()
+      lastWheel = event.timeStamp
+      if (event.deltaY > 0 && !isInSheet(event)) report()
+    },
+    passive,
+  )
 }

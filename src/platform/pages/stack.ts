@@ -77,8 +77,8 @@ export const isOnTop = (page?: OpenPage) => page === topPage() && !awaited
 
 /** Calls what a page has registered, in order, and answers what the last of them answered. */
 export function tell<Name extends keyof PageHooks>(page: OpenPage, name: Name, ...args: Parameters<PageHooks[Name]>) {
-  let answer: ReturnType<PageHooks[Name]> | undefined
-  for (const hook of [...(page.hooks[name] ?? [])] as ((...args: unknown[]) => any)[]) {
+  let answer: unknown
+  for (const hook of [...(page.hooks[name] ?? [])] as ((...args: unknown[]) => unknown)[]) {
     try {
       answer = hook(...args)
       if (answer instanceof Promise) answer.catch(reportError)
@@ -86,7 +86,7 @@ export function tell<Name extends keyof PageHooks>(page: OpenPage, name: Name, .
       reportError(error)
     }
   }
-  return answer
+  return answer as ReturnType<PageHooks[Name]> | undefined
 }
 
 /** Tells a page that the user sees it again. */

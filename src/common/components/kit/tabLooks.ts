@@ -15,10 +15,13 @@ export const tabLooks = {
   green: { active: 'text-[#21c497]', others: 'text-black', line: 'w-[40%] bg-[#21c497]', thickness: 4 },
 }
 
+/** A tab's label, which the tab holds in its field `name`. */
+export const labelOf = (tab: object, name: string) => (tab as Record<string, string | undefined>)[name]
+
 export interface TabStripProps {
   /** The active tab's position. */
   modelValue?: number
-  list?: Record<string, any>[]
+  list?: object[]
   /** The field that holds a tab's label. */
   name?: string
   /** Lets a few short tabs share the whole row. */

@@ -13,7 +13,7 @@ vi.mock('@/platform/inAppPurchase', () => ({
 
 const steps = { buy: phoneStore.buy, credit: apiWalletSetOrderStatus, finish: phoneStore.finish } as unknown as Record<
   'buy' | 'credit' | 'finish',
-  Mock<(sent: any) => Promise<unknown>>
+  Mock<(sent: Record<string, string>) => Promise<unknown>>
 >
 
 let open: StoreTransaction[]
