@@ -5,10 +5,10 @@ import { sendMedia, type Media } from './media/index.ts'
 const sha1 = (text: string) => createHash('sha1').update(text).digest('hex')
 const hmac = (key: string, text: string) => createHmac('sha1', key).update(text).digest('hex')
 
-/** What a browser shows without running any of it. */
+/** Types that can't contain scripts. Browsers may show these files; all others are downloaded. */
 const harmless = /^(image\/(png|jpeg|gif|webp)|(video|audio)\/[\w.-]+|application\/pdf)$/
 
-/** Object storage that takes signed form uploads, keeps the files in memory and serves them. */
+/** The object storage: it checks the signature of an upload, keeps the file in memory and serves it. */
 export function createBucket(secretKey: string) {
   const files = new Map<string, Media>()
 
@@ -20,7 +20,7 @@ export function createBucket(secretKey: string) {
     if (request.method !== 'POST') {
       const file = files.get(decodeURIComponent((request.url ?? '').split(/[/?]/)[2] ?? ''))
       if (!file) return refuse(404)
-      // an uploaded page would otherwise run at the address of the app
+      // Otherwise the scripts of an uploaded HTML file would run with the app's origin.
       response.setHeader('X-Content-Type-Options', 'nosniff')
       if (!harmless.test(file.type)) response.setHeader('Content-Disposition', 'attachment')
       return void sendMedia(file, request, response)

@@ -3,14 +3,14 @@ import { liveHours } from './seeds/live.ts'
 import type { World } from './state/world.ts'
 import { webPage } from './webPage.ts'
 
-/** The live-class vendor's pages, and what they are called. */
+/** The web pages of the live-class vendor, with their default titles. */
 const screens: Record<string, string | undefined> = {
   playback: '直播回放',
   player: '视频播放',
   room: '直播间',
 }
 
-/** The live lesson of a room, or of the product that a recorded lesson belongs to. */
+/** Finds the live lesson by its room, or by the product of a recorded lesson. */
 function findLive({ library }: World, query: URLSearchParams) {
   const id = query.get('room_id') ?? query.get('classid') ?? query.get('id') ?? ''
   const recorded = library.lessons.find((lesson) => isSame(lesson.id, id))
@@ -18,7 +18,7 @@ function findLive({ library }: World, query: URLSearchParams) {
   return { title: recorded?.name ?? live?.title, teacher: live?.teacher?.nickname }
 }
 
-/** Plays one of the vendor's pages: a clip, what it is about, who teaches and who is watching. */
+/** Imitates a page of the live-class vendor: a video with its title, the teacher and the viewer. */
 export function liveWebPage(world: World, name: string, query: URLSearchParams, token?: string) {
   const screen = screens[name]
   if (!screen) return

@@ -1,15 +1,15 @@
-/** What servers of tenants send in place of a record that is missing. */
+/** The values that tenants' servers send for a missing record. */
 const words = [null, '', [], false]
 
 /**
- * For `JSON.stringify`: writes what is missing as the servers of tenants do, now in one way, now in another. The way follows
- * from the record, so an errand gets the same answer each time.
+ * A replacer for `JSON.stringify`. Tenants' servers write a missing record in several ways, and the app must understand
+ * all of them. The record's id decides which one is used, so that a test gets the same answer each time.
  */
 export function inManyWords(this: { id?: unknown }, key: string, value: unknown) {
   const choice = (Number(this.id) || 0) + key.length
   if (value === null) return words[choice % words.length]
   if (key === 'list' && Array.isArray(value) && !value.length) return null
-  // the same phone number comes as a text for one user and as a number for the next
+  // Some users' phone numbers are sent as strings, others' as numbers.
   if (key === 'mobile' && value && choice % 2) return Number(value)
   return value
 }

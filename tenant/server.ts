@@ -22,8 +22,8 @@ import type { World } from './state/world.ts'
 import { webPage } from './webPage.ts'
 
 /**
- * Lets the app's own server play the tenant server, the object storage and the asset server as well.
- * `word` names the kind of tenant, `uploadKey` signs uploads.
+ * A Vite plugin: the server that serves the app also acts as tenant server, object storage and asset server.
+ * `word` is the name of the tenant's kind, `uploadKey` the key that signs uploads.
  */
 export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uploadKey: string }): Plugin {
   const kind = kindNamed(word)
@@ -31,8 +31,8 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
   const bucket = createBucket(uploadKey)
 
   /**
-   * Who brings a cookie `world=<kind>.<any name>` has a world to himself; all others share one.
-   * With `tabPopups=off` beside it, nothing pops up on that world's tabs.
+   * Requests with the cookie `world=<kind>.<any name>` have a separate world; all other requests share one.
+   * The cookie `tabPopups=off` switches off the advertisements that pop up on the tabs of that world.
    */
   function worldOf({ headers: { cookie = '' } }: IncomingMessage) {
     const [name = '', own = kind] = /(?<=^|; )world=([\w-]+)\.[\w-]+/.exec(cookie) ?? []
@@ -57,18 +57,18 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
       else if (media) sendMedia(media, request, response)
       else if (door === 'assets-server') send(response, drawPicture(pathname), 'image/svg+xml')
       else if (liveWeb) send(response, liveWeb, 'text/html')
-      // the download page of the platform that the store belongs to
+      // The page where the platform's app can be downloaded.
       else if (pathname === '/platform-web/index/app_dowmlod')
         send(response, downloadPage(worldOf(request), searchParams), 'text/html')
       else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
-      // the phone of whoever signs in here: the last text message to a number
+      // Takes the place of the user's phone: shows the last text message to a number.
       else if (door === 'sms') sendJson(response, worldOf(request).messages.get(rest) ?? null)
-      // the merchant's next step with an order; `?refuse` turns its after-sale request down
+      // The merchant's next step with an order; `?refuse` refuses its after-sale request.
       else if (door === 'merchant')
         send(response, actAsMerchant(worldOf(request), rest, searchParams.has('refuse')), 'text/plain')
-      // where the payment provider says what it has been paid
+      // The payment provider reports a payment.
       else if (door === 'cashier') sendJson(response, settle(worldOf(request), (await fieldsOf(request)).payment))
-      // where the phone's store says which top-up it has been paid for
+      // The phone's app store reports that a top-up has been paid.
       else if (door === 'phone-store') sendJson(response, noteStorePayment(worldOf(request), await fieldsOf(request)))
       else if (door === 'enter') sendJson(response, enter(worldOf(request), rest))
       else if (door === 'kind') sendJson(response, kind)
@@ -88,13 +88,13 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
 const downloadPage = ({ settings: { appname } }: World, query: URLSearchParams) =>
   webPage(`下载${appname}`, query, [`在手机的应用商店搜索“${appname}”`])
 
-/** Signs a number in, or up, without the form. Answers what the phone keeps of a sign-in. */
+/** Signs a user in without the form, and creates the account if needed. Returns what the app stores after a sign-in. */
 function enter(world: World, mobile: string) {
   const user = findByMobile(world, mobile) ?? signUp(world, { mobile })
   return { ...signIn(user), user_table: userTableOf(user) }
 }
 
-/** Pages that links of the tenant's lead to. */
+/** Pages that only the tenant's own links open. */
 const landings = {
   'Join the group and study for free': giveawayPage,
   "Get a gift for an order's number": giftPackagePage,
@@ -102,7 +102,7 @@ const landings = {
   'Invite friends': invitationPage,
 }
 
-/** Below the server's address, which isn't known any earlier. */
+/** Prints the hints together with the server's address, because the address isn't known earlier. */
 function printHints(server: ViteDevServer | PreviewServer, kind: KindName) {
   const { signInPage }: Kind = kinds[kind]
   const { printUrls, config } = server

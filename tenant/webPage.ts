@@ -15,8 +15,8 @@ const style = `
   dd { margin: 0 0 8px }`
 
 /**
- * Stands in for a page of somebody else's web server: a film, a title and lines of text. What the page was asked with can be
- * unfolded at its foot.
+ * Imitates a page of another company's web server: a video, a title and lines of text. The query that the app sent
+ * can be unfolded at the bottom.
  */
 export const webPage = (title: string, query: URLSearchParams, lines: (string | null | undefined)[]) => `<!doctype html>
 <html lang="zh-CN">

@@ -15,12 +15,12 @@ const lines = [
   '听课三十分钟，做题二十分钟，重做错题十分钟。',
 ]
 
-/** The font's encoding takes two bytes a letter. */
+/** The font's encoding uses two bytes per character. */
 const letters = (text: string) => `<${Buffer.from(text, 'utf16le').swap16().toString('hex')}>`
 
 const page = `BT /F1 24 Tf 72 750 Td ${letters(title)} Tj /F1 14 Tf 28 TL T* ${lines.map((line) => `${letters(line)} '`).join(' ')} ET`
 
-/** Readers bring this Chinese font, or one in its place, so the file needn't. */
+/** PDF readers have this Chinese font or a replacement, so the file doesn't embed one. */
 const objects = [
   '<< /Type /Catalog /Pages 2 0 R >>',
   '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',
@@ -33,7 +33,7 @@ const objects = [
     '/ItalicAngle 0 /Ascent 880 /Descent -120 /CapHeight 880 /StemV 80 >>',
 ]
 
-/** The asset server's one document: a PDF of one page. */
+/** The only document of the asset server: a PDF with one page. */
 export function handout() {
   let file = '%PDF-1.4\n'
   let table = '0000000000 65535 f \n'

@@ -10,7 +10,7 @@ export interface Media {
 
 const read = (name: string) => readFileSync(new URL(name, import.meta.url))
 
-/** The asset server has one file of each kind, whatever name is asked for. A stream comes in pieces. */
+/** The asset server has one file of each kind and sends it for every name. Only a stream consists of several files. */
 const shelves: [path: RegExp, type: string, open: (name: string) => Buffer][] = [
   [/^sound\//, 'audio/wav', sound],
   [/^video\//, 'video/mp4', () => read('journey.mp4')],
@@ -29,7 +29,7 @@ export function mediaAt(path: string): Media | undefined {
   }
 }
 
-/** Without ranges Safari won't play it, and no browser can seek in it. */
+/** Answers range requests: without them Safari doesn't play media, and no browser can seek. */
 export function sendMedia({ file, type }: Media, { headers }: IncomingMessage, response: ServerResponse) {
   const [range, from = '0', to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? []
   const part = file.subarray(Number(from), to ? Number(to) + 1 : undefined)

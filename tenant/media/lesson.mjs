@@ -1,4 +1,4 @@
-// Makes the lessons' film, sound and stream anew: README.md says what it needs.
+// Creates the film, sound and stream of the lessons again. README.md says what it needs.
 import { spawnSync } from 'node:child_process'
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'
@@ -26,7 +26,7 @@ function ffmpeg(words, cwd = folder) {
   if (status !== 0) process.exit(1)
 }
 
-// the tune has no tone above 1320 Hz, so 8000 samples a second hold all of it
+// The tune has no tone above 1320 Hz, so 8000 samples a second are enough.
 ffmpeg(
   `-framerate 1 -i ${drafts}/%d.png -i ${drafts}/tune.wav -r 2 -c:v libx264 -preset veryslow -tune animation -crf 45 -bf 0 ` +
     `-g 999 -force_key_frames ${lesson.starts} -pix_fmt yuv420p ` +

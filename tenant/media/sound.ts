@@ -4,13 +4,13 @@ const secondsATone = 1.2
 /** The five tones of the Chinese scale from middle C upwards, in hertz. */
 const fiveTones = [261.63, 293.66, 329.63, 392, 440]
 
-/** A plucked string: two overtones, a quick start and a slow fading. */
+/** Sounds like a plucked string: two overtones, a quick start and a slow fade. */
 function pluck(hertz: number, time: number) {
   const wave = (overtone: number) => Math.sin(2 * Math.PI * hertz * overtone * time) / overtone ** 2
   return (wave(1) + wave(2) + wave(3)) * Math.min(time * 200, 1) * Math.exp(-4 * time) * 0.5
 }
 
-/** A WAV file of one channel and 16 bits. Tones are places in the scale; any other number is a rest. */
+/** Creates a mono WAV file with 16 bits. `tones` are indexes in `fiveTones`; any other number is a rest. */
 export function play(tones: number[]) {
   const samplesATone = rate * secondsATone
   const size = tones.length * samplesATone * 2
@@ -40,5 +40,5 @@ export function play(tones: number[]) {
   return file
 }
 
-/** The asset server's one sound. */
+/** The only sound of the asset server. */
 export const sound = () => play([0, 1, 2, 3, 4])

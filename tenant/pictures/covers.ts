@@ -6,14 +6,14 @@ import { group, line, pick, svg, text } from './svg.ts'
 
 const arts = {
   landscape,
-  /** Answer sheets at both sides. */
+  /** Answer sheets on both sides. */
   sheets: (_: number, light: Light) => drawing('parts/cover/sheets', light),
   /** A teacher beside the title. */
   teacher: (n: number, light: Light) =>
     drawing('parts/cover/teacher', light) + group('translate(584 230) scale(1.1)', bust(n)),
 }
 
-/** A title that stays inside when a card crops its picture to a square. */
+/** The title is narrow, so that it stays visible when a card crops the picture to a square. */
 function title(above: string, words: string) {
   const size = Math.min(96, 400 / [...words].length)
   return (
@@ -25,7 +25,7 @@ function title(above: string, words: string) {
 
 export function cover(kind: string, id: number) {
   const { art, titles } = series[kind]
-  // each kind starts with another landscape, so that a list of mixed kinds isn't of one colour
+  // Each kind starts with a different landscape, so that a list of mixed kinds has several colours.
   const place = id + 3 * Object.keys(series).indexOf(kind)
   return svg(800, 450, arts[art](place, pick(lights, place)) + title(...pick(titles, id % 100)), 'fill')
 }
@@ -47,7 +47,7 @@ const asking: Titles = [
   ['看清自己', '再选方向'],
 ]
 
-/** The pictures that follow a cover on its product's page, from 2 on. */
+/** The other pictures on a product's page. The cover is view 1, so `view` starts at 2. */
 export function furtherView(kind: string, id: number, view: number) {
   const isPractice = series[kind].art === 'sheets'
   const place = id + 3 * Object.keys(series).indexOf(kind) + view - 1
@@ -56,13 +56,13 @@ export function furtherView(kind: string, id: number, view: number) {
   return svg(800, 450, arts[art](place, pick(lights, place)) + title(...words), 'fill')
 }
 
-/** By the last digits of their ids. */
+/** The last two digits of a card's id choose its name. */
 const passes = [
   ...['班课月卡', '班课十次卡', '私教五次卡', '备考储值卡', '班课季卡', '三十次卡'],
   ...['晨间开嗓卡', '学期卡', '英语十次卡', '私教十次卡', '班课年卡', '模考三次卡'],
   ...['单次模考卡', '私教体验卡'],
 ]
 
-/** A card that the schools' classes are paid with. It stays whole where a list crops its picture to a square. */
+/** A card that pays for classes. It is narrow enough to stay whole when a list crops the picture to a square. */
 export const classPass = (id: number) =>
   drawing('parts/cover/pass', { ...pick(lights, id), name: pick(passes, id % 100) })

@@ -8,7 +8,7 @@ const thing = (name: string) => (light: Light) => drawing(`parts/goods/${name}`,
 const shadow = (x: number, y: number, width: number) =>
   `<ellipse cx="${x}" cy="${y}" rx="${width / 2}" ry="${width / 14}" fill="#2b3240" opacity=".16"/>`
 
-/** A book from the front, 300 × 420. Its number chooses the colours and the landscape on it. */
+/** A book from the front, 300 × 420. `n` chooses its colours and its landscape. */
 function book(x: number, y: number, above: string, words: string, n: number, size = 1) {
   const light = pick(lights, n)
   const cover = drawing('parts/goods/book', { ...light, n, above, words, landscape: landscape(n, light) })
@@ -33,7 +33,7 @@ const bookTitles = titlesIn(
 
 type Product = [draw: (light: Light) => string, colors: number]
 
-/** The shop's goods, square: `cover/goods-<id>.png`, each with the number of its colours. */
+/** The square pictures `cover/goods-<id>.png`, in the order of the ids. The number chooses the colours. */
 const goods: Product[] = [
   [bookSet, 1],
   [oneBook('近五年', '真题详解', 2), 2],
@@ -54,7 +54,7 @@ const gifts: Product[] = [
   [thing('cup'), 8],
 ]
 
-/** Its views: 1 in the studio, 2 from close by, 3 on a journey. */
+/** View 1 shows the product on a plain ground, 2 from close by, 3 in front of a landscape. */
 export function goodsPicture(id: number, view = 1) {
   const [draw, colors] = pick(id > 200 ? gifts : goods, id % 100)
   const shine = gradient('shine', ['#ffffff/0.28', '#ffffff/0', '#000000/0.12'], 'right')

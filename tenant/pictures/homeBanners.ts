@@ -4,7 +4,7 @@ import { group, line, pick, rect, svg, text } from './svg.ts'
 const heading = (x: number, y: number, size: number, words: string, color: string) =>
   text(x, y, size, words, { color, weight: 800, serif: true, spacing: 2 })
 
-/** Looks like a button. The whole picture takes the tap. */
+/** Looks like a button, but the whole banner can be tapped. */
 function invitation(x: number, y: number, words: string, color: string) {
   const width = words.length * 22 + 60
   return (
@@ -14,7 +14,7 @@ function invitation(x: number, y: number, words: string, color: string) {
   )
 }
 
-/** A banner that leads nowhere has no words for a button. */
+/** `button` is empty for a banner without a link. */
 type Banner = [above: string, first: string, second: string, button: string, hour: Hour, landmark: Landmark]
 
 const banners: Banner[] = [
@@ -25,7 +25,7 @@ const banners: Banner[] = [
   ['打卡督学 · 二十一天', '每天一组题', '日日有长进', '今日打卡', hours.dusk, 'pavilion'],
 ]
 
-/** By the campus that shows them first. */
+/** In the order of the campuses that show them first. */
 const schoolBanners: Banner[] = [
   ['翠湖边的导游教室', '一开口', '就是云南', '', hours.dawn, 'pavilion'],
   ['小班讲解 · 人人上台', '讲给同学听', '再讲给世界听', '', hours.spring, 'pagodas'],
@@ -54,7 +54,7 @@ export function banner(n: number) {
   )
 }
 
-/** A lower one, that leads nowhere. */
+/** A less tall banner without a link. */
 export function schoolBanner(n: number) {
   const chosen = pick(schoolBanners, n)
   const [, , , , hour, landmark] = chosen
@@ -80,7 +80,7 @@ export const campCell = () =>
     'fill',
   )
 
-/** The clip's cover is its first picture. */
+/** The video's cover, which looks like its first frame. */
 export const clipCover = () =>
   svg(
     960,
@@ -92,7 +92,7 @@ export const clipCover = () =>
     'fill',
   )
 
-/** A resource pack's cover. Its page shows the pack's name nowhere else. */
+/** A resource pack's cover. It needs the pack's name, because the pack's page shows the name nowhere else. */
 export const packCover = (name: string, description: string, hour: Hour) =>
   svg(
     800,

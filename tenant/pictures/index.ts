@@ -11,18 +11,18 @@ import { series } from './series.ts'
 import { pick, svg } from './svg.ts'
 import { couponTicket, memberTicket, ticketGuide } from './tickets.ts'
 
-/** The colours of a menu's icons. In rows of five, no neighbours have the same. */
+/** The colours of a menu's icons, used in turn. In rows of five, neighbours have different colours. */
 const palettes = [
   { ground: '#ffe7da', light: '#ff9a68', strong: '#f7562b', pale: '#ffc6a8' },
   { ground: '#d9f2e8', light: '#4ccba4', strong: '#14967c', pale: '#a3e0c9' },
   { ground: '#dfebff', light: '#6fa8ff', strong: '#2f6be8', pale: '#b3cfff' },
 ]
 
-/** A drawing of this kind, or another if there is none of that name. */
+/** The path of a drawing, or of `other` if there is no drawing with this name. */
 const known = (kind: string, name: string, other: string) =>
   `parts/${kind}/${drawings.has(`parts/${kind}/${name}`) ? name : other}`
 
-/** By the words that products' covers begin with; whatever else there is has a series of covers. */
+/** The kinds of products whose covers aren't drawn from `series`. */
 const ownCovers: Record<string, ((id: number) => string) | undefined> = {
   goods: goodsPicture,
   ticket: couponTicket,
@@ -34,10 +34,10 @@ const productPicture = (kind: string, id: string) => ownCovers[kind]?.(+id) ?? c
 
 const numbered = (draw: (n: number) => string) => (n: string) => draw(+n)
 
-/** Pictures that are put together. What the brackets find in an address goes to the function behind it. */
+/** Pictures that are put together from parts. The function gets what the groups of its pattern match. */
 const families: [RegExp, (...found: string[]) => string][] = [
   [/^frontweb\/empty_([0-9A-F]{6})_(\w+)_icon$/, (tone, kind) => drawing(known('empty', kind, 'normal'), { tone })],
-  // a menu's icons by their signs and places: emblem/camp-1.png, emblem/live-2.png
+  // A menu's icons, by drawing and position: emblem/camp-1.png, emblem/live-2.png.
   [
     /^emblem\/([a-z]+)-(\d+)$/,
     (sign, place) => drawing(known('emblem', sign, 'course'), palettes[+place % palettes.length]),
@@ -48,7 +48,7 @@ const families: [RegExp, (...found: string[]) => string][] = [
   [/^cover\/([a-z]+)-(\d+)-(\d)$/, (kind, id, view) => furtherView(seriesOf(kind), +id, +view)],
   [/^poster\/coupon$/, couponPoster],
   [/^poster\/invitation-(\d+)$/, numbered(invitationPoster)],
-  // behind the name of its cover stands the product's own
+  // The name of the product's cover, then the product's name.
   [
     /^poster\/([a-z]+)-(\d+)\/(.+)$/,
     (kind, id, name) => poster(productPicture(kind, id), +id, decodeURIComponent(name)),
@@ -60,7 +60,7 @@ const families: [RegExp, (...found: string[]) => string][] = [
   [/^article\/(\d+)$/, numbered(articlePicture)],
   [/^avatar\/(\d+)$/, numbered(avatar)],
   [/^portrait\/(\d+)-(\d)$/, (n, view) => portrait(+n, +view)],
-  // every place looks the same: zoom, column and row of a tile don't matter
+  // All map tiles are the same picture.
   [/^tiles\/\d+\/\d+\/\d+$/, () => drawing('parts/map_tile')],
   [/^cert\/(\d+)$/, numbered(certificate)],
   [/^daysign\/(\d+)$/, numbered(daySign)],
@@ -74,8 +74,8 @@ const families: [RegExp, (...found: string[]) => string][] = [
 ]
 
 /**
- * What the asset server answers for an address: an SVG, which browsers also show under a name that ends in `.png`.
- * Most pictures are files, at their addresses in `files`.
+ * Returns the picture for an address of the asset server. It is always an SVG: browsers show it even if its name ends in
+ * `.png`. Most pictures are files in `files`, whose paths are their addresses.
  */
 export function drawPicture(path: string) {
   const name = path.replace(/^\/assets-server\//, '').replace(/\.\w+$/, '')
@@ -87,5 +87,5 @@ export function drawPicture(path: string) {
   return photo([...name].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 997, 0))
 }
 
-/** Any other picture is a holiday's. */
+/** For all other addresses: a landscape like a holiday photo. */
 const photo = (n: number) => svg(800, 450, landscape(n, pick(lights, n * 3)), 'fill')

@@ -2,7 +2,7 @@ import { drawing } from './files.ts'
 import { landscape, lights } from './scenery.ts'
 import { group, pick, rect, svg, turn } from './svg.ts'
 
-/** Behind each person's avatar. */
+/** The background colours of the avatars. */
 const grounds = ['#ffd9c2', '#cfe3ff', '#e5dcff', '#d5f0e2', '#ffecc2', '#d9edf2', '#ffdbe4', '#e3e7ee']
 
 /** Head and shoulders on 200 × 200. */
@@ -10,7 +10,7 @@ export const bust = (n: number) => drawing(`parts/person/${turn(n, grounds.lengt
 
 export const avatar = (n: number) => svg(200, 200, rect(0, 0, 200, 200, pick(grounds, n)) + bust(n), 'fill')
 
-/** A teacher out with a group, under the number of his avatar. He stands somewhere else in each view. */
+/** A teacher in a landscape. `n` is the number of the teacher's avatar; each `view` has another position and landscape. */
 export function portrait(n: number, view: number) {
   const [x, size] = pick(
     [

@@ -3,7 +3,7 @@ import { lights, scenery } from './scenery.ts'
 import { hours, scroll, type Hour } from './scrolls.ts'
 import { circle, gradient, group, line, path, pick, rect, svg, text, wrapped } from './svg.ts'
 
-/** A certificate of the tenant's, landscape. */
+/** A certificate in landscape format. */
 export const certificate = (n: number) =>
   drawing('parts/certificate', { title: pick(['结业证书', '优秀学员', '满勤证书', '晨读之星'], n) })
 
@@ -28,7 +28,7 @@ export function dots(n: number) {
 export const code = (n: number) =>
   svg(580, 580, rect(0, 0, 580, 580, '#fff') + group('translate(40 40) scale(20)', dots(n)))
 
-/** What a product is passed on with: its picture, its name and a code. */
+/** The poster for sharing a product: its picture, its name and a QR code. */
 export function poster(picture: string, id: number, name: string) {
   const [first = '', second = ''] = wrapped(name, 15, 2)
   const headline = { color: '#1a1a1a', weight: 700 }
@@ -55,7 +55,7 @@ const sayings = [
   ['日拱一卒', '功不唐捐'],
 ]
 
-/** The picture that a day's finished work earns, portrait. Its number is the date: 20250306. */
+/** The picture that a user gets for finishing a day's task. `n` is the date, such as 20250306. */
 export function daySign(n: number) {
   const [first, second] = pick(sayings, n)
   const light = pick(lights, n)
@@ -75,7 +75,7 @@ export function daySign(n: number) {
   )
 }
 
-/** The banners' dusk, red enough for white words. */
+/** Like `hours.dusk`, but redder, so that white text is readable. */
 const evening: Hour = {
   ...hours.dusk,
   sky: ['#e62f33', '#ffa868'],
@@ -84,11 +84,11 @@ const evening: Hour = {
   water: ['#ffb27c', '#e04a38'],
 }
 
-/** Behind a coupon that somebody has shared: its name stands above, the ticket in the middle. */
+/** The background of a shared coupon. It leaves room for the coupon's name at the top and the ticket in the middle. */
 export const couponPoster = () =>
   svg(750, 1500, scroll(750, 1500, evening, { shore: 1260, size: 1.75 }) + drawing('parts/poster/coupon'), 'fill')
 
-/** To be scanned by a friend who stands beside. */
+/** The poster with the QR code that a friend scans from the user's phone. */
 export const invitationPoster = (n: number) =>
   svg(
     750,

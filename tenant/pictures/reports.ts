@@ -2,10 +2,10 @@ import { dots } from './posters.ts'
 import { hours, scroll } from './scrolls.ts'
 import { group, line, rect, svg, text, wrapped } from './svg.ts'
 
-/** The report's own green. */
+/** The colours of the report page. */
 const [accent, ink, grey] = ['#16b399', '#17403a', '#5d7671']
 
-/** A dimension's bar: it grows from its middle towards the side that somebody leans to. */
+/** The bar of a dimension. It grows from the middle to the side that the user leans to. */
 function bar(y: number, left: string, right: string, side: number, rate: number) {
   const length = Math.round(rate * 1.9)
   const label = (x: number, words: string, isChosen: boolean, anchor: 'start' | 'end') =>
@@ -22,7 +22,10 @@ function bar(y: number, left: string, right: string, side: number, rate: number)
   )
 }
 
-/** What a test comes to, shown to a friend. The parts of its address are: who, which test, the result's code, name and text, and a bar for each dimension. */
+/**
+ * The poster for sharing the result of a personality test. `parts` come from its address: the user, the test, the
+ * result's code, name and text, then one part for each dimension's bar.
+ */
 export function reportPoster(id: number, parts: string[]) {
   const [who = '', test = '', code = '', name = '', words = '', ...bars] = parts
   const lines = wrapped(words, 20, 5)

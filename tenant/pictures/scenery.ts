@@ -1,7 +1,7 @@
 import { drawing } from './files.ts'
 import { circle, glow, gradient, pick, rect, turn } from './svg.ts'
 
-/** The colours of one landscape, from the sky to what stands nearest. */
+/** The colours of a landscape, from the sky to the foreground. */
 export interface Light {
   sky: string
   horizon: string
@@ -9,7 +9,7 @@ export interface Light {
   far: string
   middle: string
   near: string
-  /** Walls, snow, water: what catches the light. */
+  /** For walls, snow and water. */
   bright: string
 }
 
@@ -24,10 +24,10 @@ export const lights = [
   ['#1f3d63', '#5c8fa8', '#ffeccb', '#44748f', '#27506f', '#142f4b', '#dcebf2'],
 ].map(([sky, horizon, sun, far, middle, near, bright]): Light => ({ sky, horizon, sun, far, middle, near, bright }))
 
-/** Where each scene's sky is free for the sun. */
+/** The horizontal position of the sun in each scene, where no mountain covers it. */
 const suns = [650, 130, 150, 130, 620, 650, 150]
 
-/** A landscape on 800 × 450 without its sky. It is low in the middle, where titles stand. */
+/** A landscape of 800 × 450 without the sky. It is low in the middle, to leave room for titles. */
 export const scenery = (n: number, light: Light) => drawing(`parts/scenery/${turn(n, suns.length)}`, light)
 
 export const landscape = (n: number, light: Light) =>

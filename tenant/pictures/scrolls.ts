@@ -1,17 +1,17 @@
-/** Blue-green landscapes in the manner of the old scrolls: peaks that rise from the mist, drawn round with gold. */
+/** Landscapes in the style of old Chinese scroll paintings: blue-green peaks with golden outlines, rising from mist. */
 import { drawing } from './files.ts'
 import { gradient, group, pick, rect, svg } from './svg.ts'
 
 export interface Hour {
   sky: [string, string]
   sun: [string, string]
-  /** The mountains from their tops down. All end in the mist. */
+  /** The colours of the mountains, from top to bottom. Below, they fade into `mist`. */
   far: string
   middle: string[]
   near: string[]
   mist: string
   water: [string, string]
-  /** What is written on this sky, and what stands out. */
+  /** The colours of text on this sky, and of buttons. */
   ink: string
   accent: string
 }
@@ -76,7 +76,7 @@ export const hours = {
 
 const gold = '#f3d18c'
 
-/** What stands on the shore, before which mountains, and where they leave room for the sun. */
+/** By landmark: the mountains behind it, and the position of the sun, where the mountains don't cover it. */
 const lands = {
   pagodas: ['highland', -196, -166],
   hall: ['highland', -196, -166],
@@ -91,14 +91,14 @@ const byDay = { glow: '#fff', strength: 0.6, clouds: 0.85, cranes: 1, ripples: '
 const byNight = { glow: hours.night.sun[0], strength: 0.25, clouds: 0.2, cranes: 0, ripples: gold }
 
 interface View {
-  /** Where the water begins. */
+  /** The height at which the water begins. */
   shore: number
-  /** Of all that stands there: at 1 it is 230 high. */
+  /** The scale of the land. At 1 it is 230 high. */
   size?: number
   landmark?: Landmark
 }
 
-/** A landscape whose mountains stand at the right edge and get lower to the left, so that words have the sky. */
+/** A landscape with its highest mountains at the right edge. The sky at the left has room for text. */
 export function scroll(width: number, height: number, hour: Hour, { shore, size = 1, landmark = 'pagodas' }: View) {
   const { sky, sun, far, middle, near, mist, water } = hour
   const [mountains, x, y] = lands[landmark]
@@ -123,7 +123,7 @@ export function scroll(width: number, height: number, hour: Hour, { shore, size 
   )
 }
 
-/** Beside an article's title. Hours and landmarks take turns, and every other one is mirrored. */
+/** An article's picture. Hours and landmarks change from article to article, and every second picture is mirrored. */
 export function articlePicture(n: number) {
   const { dawn, noon, dusk, spring, night } = hours
   const landmark = pick(['gate', 'hall', 'pavilion', 'pagodas'] as const, n)
@@ -131,5 +131,5 @@ export function articlePicture(n: number) {
   return svg(600, 400, n % 2 ? view : group('translate(600 0) scale(-1 1)', view), 'fill')
 }
 
-/** Behind the store's name, which is white and stands on the water. */
+/** The background of the store's name. The water is dark, because the name is white. */
 export const storeGround = () => svg(750, 370, scroll(750, 370, hours.night, { shore: 212, size: 0.86 }), 'fill')

@@ -1,6 +1,6 @@
 type Art = 'landscape' | 'sheets' | 'teacher'
 
-/** What is drawn, and for each product, in the order of their ids, the small words over the title and the title. */
+/** By kind of product: what its covers show, and the words on them, in the order of the ids (see `titlesIn`). */
 const rows: Record<string, [art: Art, titles: string]> = {
   course: [
     'landscape',
@@ -55,10 +55,10 @@ const rows: Record<string, [art: Art, titles: string]> = {
   topic: ['teacher', '忘词也不慌：越讲越顺'],
 }
 
-/** Reads `above：title，above：title`. */
+/** Reads `small line：title，small line：title`. The small line stands above the title. */
 export const titlesIn = (text: string) => text.split(/，\s*/).map((each) => each.split('：') as [string, string])
 
-/** The covers of the shop's products: `cover/<kind>-<id>.png`, the last two digits of the id choose the title. */
+/** The covers `cover/<kind>-<id>.png`. The last two digits of the id choose the title. */
 export const series = Object.fromEntries(
   Object.entries(rows).map(([kind, [art, titles]]) => [kind, { art, titles: titlesIn(titles) }]),
 )

@@ -1,4 +1,4 @@
-/** A whole picture. Pages give it a place of any shape: there it stays whole, or is cropped to fill. */
+/** A complete SVG file. `fit` decides what happens in a box of another shape: the picture stays whole, or is cropped. */
 export function svg(width: number, height: number, content: string, fit: 'whole' | 'fill' | 'fillFromTop' = 'whole') {
   const ratio = { whole: 'xMidYMid meet', fill: 'xMidYMid slice', fillFromTop: 'xMidYMin slice' }[fit]
   const size = `width="${width}" height="${height}" viewBox="0 0 ${width} ${height}"`
@@ -16,17 +16,17 @@ interface Type {
   serif?: boolean
 }
 
-/** One line of text, its baseline at `y`. */
+/** One line of text. `y` is its baseline. */
 export function text(x: number, y: number, size: number, words: string, type: Type = {}) {
   const { color = '#fff', weight = 400, anchor = 'start', spacing = 0 } = type
-  // the space after the last letter would push centred text to the left
+  // SVG also adds the letter spacing after the last letter, which would move centred text to the left.
   const start = anchor === 'middle' ? x + spacing / 2 : x
   return `<text x="${start}" y="${y}" font-size="${size}" fill="${color}" font-weight="${weight}" text-anchor="${anchor}" letter-spacing="${spacing}" font-family="${type.serif ? serif : sans}">${words}</text>`
 }
 
 /**
- * Breaks words into at most so many lines of so many signs, none of which begins with a closing mark. They may come from
- * an address, so nothing in them is taken for markup.
+ * Breaks a text into at most `most` lines of `width` characters. No line begins with a closing punctuation mark.
+ * The text may come from an address, so its markup is escaped.
  */
 export function wrapped(words: string, width: number, most: number) {
   const signs = [...words]
@@ -51,14 +51,14 @@ export const rect = (x: number, y: number, width: number, height: number, fill: 
 export const group = (transform: string, content: string, more = '') =>
   `<g transform="${transform}" ${more}>${content}</g>`
 
-/** A gradient of evenly spread colours, to be used as `url(#id)`; downwards unless told otherwise. */
+/** A gradient of evenly spaced colours. Use it as `url(#id)`. */
 export function gradient(id: string, colors: string[], direction: 'down' | 'right' | 'slant' = 'down') {
   const end = { down: 'x2="0" y2="1"', right: 'x2="1" y2="0"', slant: 'x2="1" y2="1"' }[direction]
   const stops = colors.map((color, i) => `<stop offset="${i / (colors.length - 1)}" ${stopColor(color)}/>`)
   return `<linearGradient id="${id}" x1="0" y1="0" ${end}>${stops.join('')}</linearGradient>`
 }
 
-/** A light that fades from its middle to nothing. */
+/** A round light that fades towards its edge. */
 export function glow(x: number, y: number, r: number, color: string, opacity: number) {
   const id = `glow${x}-${y}-${color.slice(1)}`
   const stop = (offset: number, strength: number) =>
@@ -66,14 +66,14 @@ export function glow(x: number, y: number, r: number, color: string, opacity: nu
   return `<radialGradient id="${id}">${stop(0, opacity)}${stop(1, 0)}</radialGradient>${circle(x, y, r, `url(#${id})`)}`
 }
 
-/** `#rrggbb`, or `#rrggbb/0.5` for half of it. */
+/** Reads `#rrggbb`, or `#rrggbb/0.5` with an opacity. */
 function stopColor(color: string) {
   const [solid, opacity = '1'] = color.split('/')
   return `stop-color="${solid}" stop-opacity="${opacity}"`
 }
 
-/** Pictures take turns: which of so many is the n-th, counted from 1. */
+/** Repeats the numbers from 1 to `count`: after `count` comes 1 again. */
 export const turn = (n: number, count: number) => ((((n - 1) % count) + count) % count) + 1
 
-/** The n-th entry, starting over at the end. */
+/** The n-th entry, counted from 1. After the last entry comes the first again. */
 export const pick = <T>(list: readonly T[], n: number) => list[turn(n, list.length) - 1]

@@ -2,7 +2,7 @@ import { drawing } from './files.ts'
 import { hours, scroll, type Hour } from './scrolls.ts'
 import { svg } from './svg.ts'
 
-/** A ticket over mountains. It stays whole where a card crops its picture to a square. */
+/** A ticket in front of mountains. It is narrow enough to stay whole when a card crops the picture to a square. */
 function ticket(large: string, unit: string, words: string, hour: Hour) {
   const view = scroll(800, 450, hour, { shore: 400, size: 1.5, landmark: 'none' })
   const { accent, near } = hour
@@ -25,7 +25,7 @@ const hourOf = (amount: number) => ticketHours[amount] ?? hours.dawn
 
 export const couponTicket = (amount: number) => ticket(String(amount), '元', '优惠券', hourOf(amount))
 
-/** How a coupon that is sold is used. */
+/** Explains how to use a coupon that is sold. */
 export function ticketGuide(amount: number) {
   const { ink, accent, sky } = hourOf(amount)
   return drawing('parts/cover/ticket_guide', { amount, ink, accent, sky: sky[0], horizon: sky[1] })

@@ -1,19 +1,19 @@
 import type { Loose } from '../../src/common/api/records'
 
-/** What a create call hands to the cashier. */
+/** What a path that creates an order passes to `sell`. */
 export interface Sale {
-  /** The id of the order that it is, where one is kept. */
+  /** The id of the order, if one is stored. */
   order?: number
-  /** What the payment screen calls it. */
+  /** The text on the payment screen. */
   subject: string
   /** In yuan. */
   price: Loose
-  /** Why it can't be bought now, if it can't. Asked at the order, and again when the money comes. */
+  /** Returns the reason if it can't be bought now. Called for the order, and again when the payment arrives. */
   obstacle?(): string | undefined
   grant(): void
 }
 
-/** A sale whose money is to come through the phone. */
+/** A sale that the user pays through the phone, not from the balance. */
 export interface Bill {
   sale: Sale
   isPaid: boolean

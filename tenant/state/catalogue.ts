@@ -2,17 +2,17 @@ import type { IntegralTask } from '../../src/common/api/IntegralCenter'
 import type { IntegralProductSummary, PointsItem } from '../../src/common/api/IntegralProduct'
 import type { MultiItemRule, ProductSummary } from '../../src/common/api/records'
 
-/** One way to buy a product: an edition of goods, a period of a camp, a duration of anything else. */
+/** A variant of a product: an edition of goods, a period of a camp, or a duration of anything else. */
 export interface Specification {
   id: number
   name: string
   /** In yuan, before any reduction. */
   price: number
-  /** How long the buyer may study. Goods have none. */
+  /** How many days the buyer may study. Goods have none. */
   days?: number
-  /** A camp's period opens so many days from today. */
+  /** In how many days a camp's period begins. */
   opensIn?: number
-  /** The ids of the products that a bundle holds. */
+  /** The ids of the products in a bundle. */
   contents?: number[]
 }
 
@@ -21,18 +21,18 @@ export interface Promotion {
   type: 1 | 2
   off: number
   name: string
-  /** It ends at midnight after so many days; without, with the present period of the hourly sale. */
+  /** It ends at midnight after this many days. Without `days` it ends with the current period of the hourly sale. */
   days?: number
 }
 
-/** What lowers the prices of a product. */
+/** What reduces the price of a product. */
 export interface Terms {
   promotion?: Promotion
-  /** The rules of its multi-item zone. The goods of one zone share this very list. */
+  /** The rules of its multi-item zone. All goods of a zone have the same array object. */
   zone?: MultiItemRule[]
 }
 
-/** What a product's own page tells beyond its row in a list. */
+/** What a product's detail page shows in addition to the product's row in a list. */
 export interface Showcase {
   pictures: string[]
   video?: string
@@ -40,14 +40,14 @@ export interface Showcase {
   content: string
   subtitle: string
   tags: string[]
-  /** The exams and clock-in products that follow its study, with what they cost then. */
+  /** The exams and clock-in products to take after it, with their reduced prices. */
   tasks: { product: number; price: number }[]
   isExclusive: boolean
-  /** Lessons are still being added. */
+  /** The tenant is still adding lessons. */
   isGrowing: boolean
 }
 
-/** Whoever comes by its link gets the product for nothing, up to its last day. */
+/** Until its last day, a user who opens its link gets the product for free. */
 export interface Giveaway {
   id: number
   product: number
@@ -55,34 +55,34 @@ export interface Giveaway {
   lastDay: string
 }
 
-/** A product, with what only the server knows of it. */
+/** A product with the data that only the server has. */
 export interface Ware extends Terms {
   id: number
   product: ProductSummary
-  /** Its category and the one above that. */
+  /** The ids of its category and of that category's parent. */
   categories: number[]
   specs: Specification[]
-  /** The ids of the products that come with it. */
+  /** The ids of the products that the buyer gets as gifts. */
   gifts: number[]
-  /** The ids of the products that a class is made of. */
+  /** The ids of the products that a class consists of. */
   parts: number[]
-  /** The ids of the products whose owners have this one for nothing. */
+  /** The ids of the products whose owners may use this one for free. */
   linked: number[]
   showcase: Showcase
 }
 
-/** What is to be had for points. */
+/** Something that users can get for points. */
 export interface PointsGoods extends PointsItem, IntegralProductSummary {
   integral: number
   stock_num: number
   exchange_limit: number
-  /** The id of the product, the coupon or the member level that it is. */
+  /** The id of the product, coupon or member level that the user gets. */
   gives: number
-  /** How long a piece makes somebody a member. */
+  /** How many days of membership one piece gives. */
   days?: number
 }
 
-/** What earns points. `source` says what is to be done, `qr_code` is scanned for it. */
+/** A task that earns points. `source` is the code of what the user must do; `qr_code` is the code to scan. */
 export interface PointsTask extends Pick<IntegralTask, 'name' | 'desc'> {
   id: number
   source: number
@@ -91,7 +91,7 @@ export interface PointsTask extends Pick<IntegralTask, 'name' | 'desc'> {
   qr_code?: string
 }
 
-/** So many pieces of a specification in somebody's cart. */
+/** A specification in a user's cart, with the number of pieces. */
 export interface CartEntry {
   id: number
   product_id: number

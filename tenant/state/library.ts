@@ -4,40 +4,40 @@ import type { Homework } from '../../src/common/api/TrainCamp'
 
 export interface Question {
   id: number
-  /** Of a test these two are 0. */
+  /** `bank` and `chapter` are 0 for the questions of a personality test. */
   bank: number
   chapter: number
   /** The app's code of its type. */
   type: number
-  /** Rich text. A material group's is its material. */
+  /** Rich text. For a material group, this is the material. */
   stem: string
   options: QuestionOption[]
-  /** The right keys, the text of each blank, or a model answer. */
+  /** The keys of the right options, the text of each blank, or a model answer. */
   answer: string[]
   analysis: string
-  /** What a written answer is graded by. */
+  /** The words that a written answer must contain. */
   keywords?: string[]
-  /** Of a test, an entry for each option: below 0 it leans to its dimension's left direction, above to the right. */
+  /** For personality tests, one number per option: below 0 leans to the dimension's left direction, above 0 to the right. */
   leans?: number[]
-  /** A material group's questions, and the address of what it gives to listen to. */
+  /** For material groups: their questions, and the address of their sound file. */
   children?: Question[]
   voice?: string
-  /** The id of the material group that it stands in. */
+  /** The id of the material group that contains it. */
   group?: number
-  /** How the candidates of earlier years did. */
+  /** The answers of earlier candidates. */
   past: { answers: number; right: number }
 }
 
 export interface Bank {
   /** Its product's. */
   id: number
-  /** Who may use it besides those who own it. */
+  /** Who may use it without owning it. */
   openTo?: 'all' | 'members'
-  /** The member level whose holders have it as if they had bought it. */
+  /** The member level that includes this bank. */
   comesWith?: number
 }
 
-/** What a practice is made of: a chapter, a day's set, a paper, an exam, a piece of homework. */
+/** The questions of a practice: a chapter, a daily set, a paper, an exam or a piece of homework. */
 export interface QuestionSet {
   id: number
   kind: PracticeType
@@ -45,14 +45,14 @@ export interface QuestionSet {
   product: number
   name: string
   questions: number[]
-  /** A chapter that is open to who hasn't got its product. */
+  /** For chapters: open to users who don't own the product. */
   isTrial?: boolean
 }
 
-/** Its questions include those of its sub-chapters. */
+/** `questions` includes the questions of its sub-chapters. */
 export interface Chapter extends QuestionSet {
   kind: 'chapter'
-  /** The chapter that it is a sub-chapter of, or 0. */
+  /** The id of the parent chapter, or 0. */
   parent: number
   isTrial: boolean
 }
@@ -61,32 +61,32 @@ export interface Paper extends QuestionSet {
   kind: 'exam' | 'practice'
   /** 0 for no limit. */
   minutes: number
-  /** Its questions once more, with the points for each. */
+  /** Its questions by section, with the points for each question. */
   sections: { name: string; points: number; questions: number[] }[]
   desc?: string
-  /** What it costs alone. With neither a price nor `forMembers` it comes with its bank. */
+  /** Its price without the bank. With neither `price` nor `forMembers`, the paper is part of its bank. */
   price?: string
   forMembers?: boolean
-  /** How many took it before the world began, and the day that it came out. */
+  /** How many users took it before the server started, and its publication day. */
   sales: number
   published: string
 }
 
-/** An exam is a product of its own, and has that product's id. */
+/** An exam is also a product and has the same id. */
 export interface Exam extends QuestionSet {
   kind: 'professional'
   minutes: number
   shows: { score_show: 0 | 1; topic_show: 0 | 1 | 2 }
-  /** How often it can be sat, 0 for as often as one likes, and the seconds to wait in between. */
+  /** How many attempts a user has (0 for no limit), and the seconds between two attempts. */
   attempts: number
   wait: number
-  /** The moments between which it can be sat. */
+  /** When the exam can be taken. */
   period?: [opens: string, closes: string]
-  /** What passing it earns. */
+  /** For users who pass. */
   certificate?: { certificate_name: string; cert_img: string }
 }
 
-/** One end of a dimension, and what a report says to who leans there. */
+/** One end of a dimension, with what the report tells users who lean to it. */
 export interface Direction {
   name: string
   mark: string
@@ -96,22 +96,22 @@ export interface Direction {
 
 export interface Dimension {
   name: string
-  /** The left one and the right one. */
+  /** Left, then right. */
   directions: [Direction, Direction]
   questions: number[]
 }
 
-/** What a test's result comes down to, by the marks that its code begins with. */
+/** The summary of a test result. It fits results whose code begins with `marks`. */
 export interface Portrait {
   marks: string
   name: string
   text: string
 }
 
-/** The app's codes for what a test costs: itself, its analysis, or a word with the service, who opens that. */
+/** The app's codes: pay before the test, pay after it for the analysis, or ask the service team to unlock the analysis. */
 export const payModes = { before: 1, after: 2, byService: 3 }
 
-/** A test is a product of its own, and has that product's id. */
+/** A personality test is also a product and has the same id. */
 export interface Assessment extends QuestionSet {
   kind: 'assess'
   /** 0 for no limit. */
@@ -121,34 +121,34 @@ export interface Assessment extends QuestionSet {
   dimensions: Dimension[]
 }
 
-/** How a clock-in product is followed, a task a day. */
+/** The settings of a clock-in product, which has one task a day. */
 export interface ClockPlan {
   /** Its product's. */
   id: number
-  /** So many missed days can be made up. */
+  /** How many missed days a user can make up. */
   tickets: number
   /** The code of its chat group, if it has one. */
   group: string
-  /** What whoever misses no day gets from the tenant, if anything. */
+  /** The reward for users who miss no day. */
   award: string
 }
 
 /**
- * What a clock-in product asks for on one day: written homework, an exam, or else the questions of the set with its id.
- * A product's tasks stand in the order of their days.
+ * The task of one day: written homework, an exam, or otherwise the question set with the same id.
+ * A product's tasks are sorted by day.
  */
 export interface ClockTask {
   id: number
   product: number
   title: string
-  /** Something to tell whoever comes on that day. */
+  /** A message for users who open the task on its day. */
   tip?: string
   homework?: Homework
-  /** The exam's product. */
+  /** The id of the exam. */
   exam?: number
-  /** What passes the exam. */
+  /** The lowest score that passes the exam. */
   mark?: number
-  /** The next day opens only above that mark. */
+  /** The next day stays locked until the user passes the exam. */
   isGate?: boolean
 }
 
@@ -158,24 +158,24 @@ export interface CourseChapter {
   name: string
 }
 
-/** Of a course, a live course or a camp, whose periods all have the same. */
+/** A lesson of a course, a live course or a camp. All periods of a camp share their lessons. */
 export interface Lesson {
   id: number
   product: number
-  /** 0 outside all chapters. */
+  /** 0 if it belongs to no chapter. */
   chapter: number
   name: string
   file_type: LessonFileType
-  /** 0 for what is read. */
+  /** 0 for texts and documents. */
   seconds: number
-  /** Open to who hasn't got its product. */
+  /** Open to users who don't own the product. */
   isTrial: boolean
-  /** The address of what is played or opened; a text has its rich text instead. */
+  /** The address of the file. A text lesson has rich text in `content` instead. */
   url: string
   content: string
 }
 
-/** A text with numbered blanks. */
+/** A text with numbered blanks to fill in. */
 export interface Quiz {
   name: string
   content: string
@@ -184,12 +184,12 @@ export interface Quiz {
   solution: string
 }
 
-/** What a camp's period teaches on one of its days. Its lesson is that of all periods, its id is its own. */
+/** One day of a camp's period. All periods share the lesson, but each has its own `CampCourse` with its own id. */
 export interface CampCourse {
   id: number
   product: number
   period: number
-  /** It opens so many days from today. */
+  /** In how many days it opens. */
   opensIn: number
   lesson: Lesson
   tip?: string
@@ -197,9 +197,9 @@ export interface CampCourse {
   quiz?: Quiz
 }
 
-/** All that there is to study and to practise. No request changes it, so that the worlds can share one. */
+/** Everything to study and to practise. All worlds share one library, so no request may change it. */
 export interface Library {
-  /** By their ids, those within material groups too. */
+  /** By id, including the questions inside material groups. */
   questions: ReadonlyMap<number, Question>
   banks: readonly Bank[]
   chapters: readonly Chapter[]
@@ -207,15 +207,15 @@ export interface Library {
   exams: readonly Exam[]
   assessments: readonly Assessment[]
   portraits: readonly Portrait[]
-  /** The sets of courses, camps, resource packs and clock-in tasks. */
+  /** The question sets of courses, camps, resource packs and clock-in tasks. */
   homework: readonly QuestionSet[]
   courseChapters: readonly CourseChapter[]
   lessons: readonly Lesson[]
   campCourses: readonly CampCourse[]
   clockPlans: readonly ClockPlan[]
   clockTasks: readonly ClockTask[]
-  /** The products whose questions lie under a watermark. */
+  /** The ids of the products whose questions are shown with a watermark. */
   watermarked: readonly number[]
-  /** The day on which the daily sets last began their round anew. */
+  /** The daily sets go through a bank's questions in rounds. This is the first day of the current round. */
   dailyRoundBegan: string
 }

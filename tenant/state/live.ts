@@ -1,21 +1,21 @@
-/** What became of a live lesson when its time was up. */
+/** What happens to a live lesson at its planned end. */
 export type LiveEnding = 'recorded' | 'processing' | 'cancelled' | 'overrun'
 
-/** A lesson of a live class. It moves on with the calendar, so that there is always one yesterday, today and tomorrow. */
+/** A live lesson. Its day is relative to today, so that there are always lessons yesterday, today and tomorrow. */
 export interface LiveHour {
   id: number
-  /** The vendor's room. */
+  /** The id of the vendor's room. */
   room: number
-  /** The product that it belongs to. */
+  /** The id of its product. */
   product: number
   title: string
-  /** Counted from today. */
+  /** Days from today. */
   day: number
-  /** The hour at which it begins; the present one unless said otherwise. */
+  /** The hour at which it begins. By default the current hour. */
   hour?: number
   minutes: number
   teacher?: { avatar: string; nickname: string }
   ending: LiveEnding
-  /** For another group of the class: he sees it in the list, but has no place in its room. */
+  /** It is for another group of the class: the user sees it in the list, but can't enter the room. */
   isOthers?: boolean
 }

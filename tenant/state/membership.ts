@@ -1,30 +1,30 @@
 import type { CouponSummary } from '../../src/common/api/records'
 import type { MemberLevel, SavingsCard as CardOffer } from '../../src/common/api/vipLevel'
 
-/** A member level, the same for everybody. A higher one has a higher id. */
+/** A member level, without the data of the signed-in user. A higher level has a higher id. */
 export type Level = Omit<MemberLevel, 'user_info'>
 
-/** It holds for so many days from the one on which it is claimed. */
+/** It is valid for `valid_duration` days from the day on which the user claims it. */
 export interface CardCoupon extends CouponSummary {
   valid_duration: number
 }
 
 export interface SavingsCard extends Pick<CardOffer, 'id' | 'name' | 'price' | 'renewal_price'> {
   total_week: number
-  /** What it gives in its weeks, beginning anew after the last. */
+  /** The coupons of each week. After the last week the list starts again. */
   coupons: CardCoupon[][]
 }
 
-/** A level that somebody has bought or been given, up to its last day. */
+/** A level that a user has bought or got as a gift, with its last day. */
 export interface LevelTerm {
   level: number
   end_time: string
 }
 
-/** A savings card as it was bought: its weeks are counted from its first day. */
+/** A savings card that a user has bought. Its weeks are counted from `first_day`. */
 export interface CardTerm {
   card: number
   first_day: string
-  /** The week, the position in it, and the id under which he holds the coupon. */
+  /** The claimed coupons: the week, the position in that week, and the id of the user's coupon. */
   claims: { week: number; key: number; coupon: number }[]
 }

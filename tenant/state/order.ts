@@ -3,30 +3,30 @@ import type { PayType } from '../../src/common/api/records'
 import type { OrderStatus, RefundStatus } from '../../src/common/api/statuses'
 import type { Order, PastRefund, RefundRecord } from '../../src/common/api/user'
 
-/** An after-sale request, for as long as it runs and afterwards. */
+/** An after-sale request, open or closed. */
 export interface Refund extends RefundRecord, Pick<PastRefund, 'refund_time' | 'refuse_time' | 'refuse_reason'> {
   type: 'REFUND' | 'RETURN' | 'BARTER'
   refund_status: RefundStatus
-  /** The buyer has until then to send the goods back. */
+  /** The buyer must send the goods back before this time. */
   backUntil: number
 }
 
-/** What a buyer has written about one of his products. */
+/** The buyer's review of one product of the order. */
 type Review = Pick<ProductReview, 'score' | 'content' | 'create_time'> & { product_id: number }
 
-/** A shop order, with what only the server needs. */
+/** A shop order with the data that only the server has. */
 export interface ShopOrder extends Order {
   status: OrderStatus
   payUntil: number
   /** The latest first. */
   refunds: Refund[]
-  /** Where it stood before an after-sale request. */
+  /** Its status before the after-sale request. The order returns to it, unless all its products are refunded or exchanged. */
   statusBefore: OrderStatus
   reviews: Review[]
-  /** The coupon that it uses, by the id under which its buyer holds it. */
+  /** The id of the buyer's coupon that it uses. */
   coupon?: number
-  /** Nothing before it is paid. */
+  /** Undefined until the order is paid. */
   paidBy?: PayType
-  /** What is bought along and granted with the payment: a level for so many days, or a savings card. */
+  /** Bought together with the order, and granted with the payment: a member level or a savings card. */
   membership?: { level_id: number; days: number } | { card_id: number }
 }

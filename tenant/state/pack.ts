@@ -3,10 +3,10 @@ import type { Lesson } from './library.ts'
 
 export const packTypes: typeof PackType = { files: 2, questionSheets: 3 }
 
-/** What stands in a resource pack: a product, a question sheet or a file, by its id. */
+/** An entry of a resource pack: `id` is that of a product, a question sheet or a file. */
 export interface PackEntry {
   id: number
-  /** The member level from which on it is open. Without one it is free for everybody. */
+  /** The lowest member level that may open it. Without a level, everybody may. */
   level?: number
   file?: Pick<Lesson, 'name' | 'file_type' | 'seconds' | 'url' | 'content'>
 }

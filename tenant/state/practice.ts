@@ -1,22 +1,22 @@
 import type { PracticeType } from '../../src/common/api/question'
 
-/** One go at some questions. It keeps what was answered; verdicts and scores are worked out when asked for. */
+/** One attempt at a question set. Only the answers are stored; results and scores are calculated on request. */
 export interface Practice {
   id: number
   kind: PracticeType
   product: number
-  /** The id of its question set; 0 when its questions were drawn from all over. */
+  /** The id of its question set, or 0 if its questions come from several sets. */
   target: number
   name: string
   questions: number[]
-  /** By question, the latest last. A material group has none, its questions have. */
+  /** By the question's id, the latest answer last. For a material group, the answers belong to the questions inside it. */
   answers: Map<number, string[]>
-  /** The answered questions that no longer count as progress, their chapter having been reset since. */
+  /** Answered questions that no longer count as progress, because the user has reset their chapter. */
   reset: Set<number>
   create_time: string
-  /** Empty until it is handed in. */
+  /** Empty until the user hands the practice in. */
   sub_time: string
-  /** The time spent on it up to the moment `seenAt`. */
+  /** The time that the user had spent on it at the moment `seenAt`. */
   seconds: number
   seenAt: number
 }
@@ -25,14 +25,14 @@ export interface Note {
   id: number
   question_id: number
   product_id: number
-  /** The practice in which it was written, or 0. */
+  /** The practice in which the user wrote it, or 0. */
   practice_id: number
   content: string
   isPublic: boolean
   create_time: string
 }
 
-/** A collected question, and where it was met. */
+/** A question that the user has collected, and the practice in which they did so. */
 export interface Collected {
   question_id: number
   product_id: number

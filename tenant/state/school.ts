@@ -4,12 +4,12 @@ import type { ScheduleTeacherRecord } from '../../src/common/api/ScheduleTeacher
 import type { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Bargain, CardActivity, SchoolCard } from './schoolCards.ts'
 
-/** A campus without what its learners have written about it. */
+/** A campus without its reviews, which follow from the bookings. */
 export interface Campus extends Omit<CampusRecord, 'comment_score' | 'comment_count'>, Position {
   /** The region's code. */
   region: string
   banners: string[]
-  /** The classes that were held. */
+  /** How many classes were held there. */
   held: number
   tel: string
   /** Rich text. */
@@ -21,54 +21,54 @@ export interface SchoolTeacher extends ScheduleTeacherRecord {
 }
 
 export interface SchoolCourse extends ScheduleCourseRecord {
-  /** 0 a group's, 1 a private lesson, 2 a pack of several. */
+  /** 0 for a group class, 1 for a private lesson, 2 for a pack of several classes. */
   class_type: 0 | 1 | 2
-  /** In yuan, of one class or of the whole pack; and for who comes for the first time. */
+  /** In yuan, for one class or a whole pack. `firstPrice` is for a learner's first booking. */
   price: number
   firstPrice: number
-  /** How long one class takes. */
+  /** The length of one class. */
   minutes: number
-  /** Of five. */
+  /** From 1 to 5. */
   difficulty: number
   /** Rich text. */
   content: string
 }
 
-/** The classes of a pack: the first one lies so many days from today, so that a pack never grows old. */
+/** The dates of a pack's classes. They are relative to today, so that the demo's packs never expire. */
 export interface Series {
   opensIn: number
-  /** The days from one class to the next. */
+  /** Days from one class to the next. */
   every: number
   count: number
 }
 
-/** A class that is held again every week, or a pack. With a date it names one sitting; a pack is booked whole. */
+/** A class that is held every week, or a pack. Learners book a weekly class for one date, but a pack as a whole. */
 export interface ClassTime {
   id: number
   course: number
   title: string
-  /** Only a pack has several. */
+  /** Only a pack has more than one. */
   campuses: number[]
   room: string
-  /** The main one first. Nobody teaches where learners study by themselves. */
+  /** The main teacher first. Empty for classes without a teacher, where learners study by themselves. */
   teachers: number[]
   /** 0 is Sunday. */
   weekdays: number[]
-  /** 19:00. A private lesson lies anywhere between its two. */
+  /** Such as 19:00. A private lesson can take place at any time between `start` and `end`. */
   start: string
   end: string
   seats: number
-  /** The learners that it takes to open the class. */
+  /** The class takes place only with this many learners. */
   opensWith: number
   label: string
-  /** The most that one booking may take, or 0. */
+  /** The most seats in one booking, or 0 for no limit. */
   seatsAtOnce: number
-  /** When a private lesson may begin. Without them its learner picks any time that fits. */
+  /** The possible start times of a private lesson. Without them the learner chooses any time that fits. */
   starts?: string[]
   series?: Series
 }
 
-/** All that can be booked and bought for it. */
+/** Everything about the bookable classes: campuses, teachers, timetables, and the cards that pay for classes. */
 export interface School {
   regions: readonly Region[]
   campuses: readonly Campus[]
@@ -76,15 +76,15 @@ export interface School {
   courses: readonly SchoolCourse[]
   classTimes: readonly ClassTime[]
   cards: readonly SchoolCard[]
-  /** Several cards sold together, and cards whose price friends can bring down. */
+  /** `activities` sell several cards together; in `bargains` friends can lower the price. */
   activities: readonly CardActivity[]
   bargains: readonly Bargain[]
-  /** Both are rich text: how classes are booked and cancelled, and what a buyer agrees to. */
+  /** Rich text: the rules for booking and cancelling classes, and the agreement that buyers accept. */
   rules: string
   bookingAgreement: string
-  /** Why somebody may want to cancel a class. */
+  /** The reasons that a learner can choose when cancelling a class. */
   refundReasons: readonly string[]
-  /** Rich text: what holds for bought cards, and the agreement that goes with them. */
+  /** Rich text: the rules for cards, and the agreement that card buyers accept. */
   cardRules: string
   cardAgreement: string
 }
@@ -98,17 +98,17 @@ export interface ClassReview {
 type Kept = 'id' | 'order_no' | 'pay_price' | 'create_time' | 'pay_time' | 'buyer_notes' | 'pay_card_name'
 
 /**
- * Somebody's seats in a sitting or in a whole pack, which is an order. A pack brings a further booking for
- * each of its classes, to sign in to and to review: they have its number, and take no seats of their own.
+ * An order for seats in one class or in a whole pack. A pack also has one booking for each of its classes, so that the
+ * learner can sign in to them and review them. Those bookings have the order number of the pack and take no seats.
  */
 export interface Booking extends Pick<BookingOrder, Kept | 'refund_money' | 'refund'> {
   classTime: number
   /** Empty for a whole pack. */
   date: string
-  /** When it begins: a private lesson's learner has chosen that. */
+  /** The start time. For a private lesson, the learner has chosen it. */
   start: string
   seats: number
   status: ScheduleOrderStatus
-  /** What he has written afterwards, and when. */
+  /** The learner's reviews after the class. */
   reviews?: Record<'course' | 'teacher' | 'school', ClassReview> & { create_time: string }
 }

@@ -5,31 +5,31 @@ import type { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { ClockNoticeRecord } from '../../src/common/api/KnowStoreMessage'
 import type { ScheduleSellCardSummary } from '../../src/common/api/ScheduleSellCard'
 
-/** 1 is good for some time, 2 for so many classes, 3 holds money. */
+/** 1 is valid for a time, 2 for a number of classes, 3 holds money. */
 export type CardKind = 1 | 2 | 3
 
-/** Where and when a card may be used, by the ids of the school's records. What is missing sets no limit. */
+/** Where and when a card may be used. Campuses, courses and teachers are ids. A missing field sets no limit. */
 export interface CardLimits {
   campuses?: number[]
   courses?: number[]
-  /** Of who teaches the class, not of his assistants. */
+  /** Only the main teacher of a class counts, not the assistants. */
   teachers?: number[]
   /** 0 is Sunday. */
   weekdays?: number[]
-  /** 07:00-12:00 */
+  /** Such as 07:00-12:00. */
   times?: string[]
 }
 
-/** One way to buy a card. */
+/** A variant of a card that can be bought. */
 export interface CardItem {
   id: number
   name: string
   sale_price: Loose
-  /** So long it holds, from its purchase or its first use on. */
+  /** How many days it is valid, from its purchase or its first use (see `activate_method`). */
   days: number
-  /** The classes that it is good for, or the yuan that it holds. */
+  /** The number of classes, or the amount in yuan. */
   units: number
-  /** 1 starts it at its first use, 2 when it is bought. */
+  /** 1: valid from its first use. 2: valid from its purchase. */
   activate_method: 1 | 2
   allow_gift: 0 | 1
   desc1: string
@@ -41,11 +41,11 @@ export interface SchoolCard extends Omit<ScheduleCardSummary, 'card_type_name' |
   limits: CardLimits
   items: CardItem[]
   intro: string
-  /** It is sold within an offer alone. */
+  /** Sold only in activities and bargains. */
   isUnlisted?: true
 }
 
-/** When an offer runs, in days from today, so that it never grows old. */
+/** When an activity or a bargain runs, in days from today, so that the demo's offers never expire. */
 interface Offer {
   opensIn: number
   closesIn: number
@@ -53,7 +53,7 @@ interface Offer {
   content: string
 }
 
-/** Cards that are sold as one, by the ids of their items. */
+/** Cards that are sold together. `items` has the ids of their `CardItem`s. */
 export interface CardGroup {
   id: number
   price: Loose
@@ -67,42 +67,42 @@ export interface CardActivity extends ScheduleSellCardSummary, Offer {
 
 export interface Bargain extends Omit<ScheduleHaggleSummary, 'start_time' | 'end_time'>, Offer {
   items: number[]
-  /** It takes so many friends to reach the floor. */
+  /** How many friends must help to reach the lowest price. */
   friends: number
 }
 
-/** A card that somebody has. */
+/** A card that a user owns. */
 export interface HeldCard {
   id: number
-  /** What it was bought as. */
+  /** The id of the `CardItem` that was bought. */
   item: number
   card_type: CardKind
-  /** The classes, or the yuan, that are left. */
+  /** The remaining classes or yuan. */
   left: number
-  /** Its last day. Empty until its first use starts it. */
+  /** Its last day. Empty until the first use, if that starts it. */
   until: string
   create_time: string
 }
 
-/** An order of cards. There is none before it is paid, but for a bargain, whose price still comes down. */
+/** An order of cards. It is stored when it is paid; only a bargain is stored earlier, while friends lower its price. */
 export interface CardPurchase {
   id: number
-  /** 3 is an activity's, 4 a bargain's, 5 that of a single card. */
+  /** 3 for an activity, 4 for a bargain, 5 for a single card. */
   order_type: 3 | 4 | 5
-  /** The activity or the bargain, or 0. */
+  /** The id of the activity or bargain, or 0. */
   offer: number
   items: number[]
-  /** In yuan: before any cut, and what was paid. */
+  /** In yuan: the price before friends lowered it, and the price that was paid. */
   order_price: Loose
   pay_price?: Loose
   refund_money?: Loose
-  /** A refund may be of a part only. */
+  /** A refunded order may have got back only a part of its price. */
   status: (typeof ScheduleOrderStatus)['unpaid' | 'paid' | 'refunded']
   create_time: string
   pay_time: string
 }
 
-/** What somebody has cut off a friend's bargain. */
+/** How much a user has taken off the price of a friend's bargain. */
 export interface Cut {
   order: number
   /** In yuan. */
@@ -110,10 +110,10 @@ export interface Cut {
   create_time: string
 }
 
-/** What the school has told somebody. */
+/** A message from the school to a user. */
 export interface SchoolMessage extends Pick<ClockNoticeRecord, 'id' | 'title' | 'content'> {
   create_time: string
-  /** 1 is read in a sheet over the list, 0 on a page of its own. */
+  /** 1 opens in a sheet over the list, 0 on a separate page. */
   open_show: 0 | 1
   isRead: boolean
 }

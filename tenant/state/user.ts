@@ -30,13 +30,13 @@ import type { CardPurchase, Cut, HeldCard, SchoolMessage } from './schoolCards.t
 /** A line of the list of redeemed codes. */
 export type Redeemed = { type: RedeemedKind } & (RedeemedProducts | RedeemedCard | (RedeemedLevel & { days: number }))
 
-/** Written homework, or the practice that questions were answered in. */
+/** Homework that a user has handed in: a text with files, or the practice in which they answered the questions. */
 interface HandIn {
   id: number
   content: string
   file_url: string[]
   practice?: number
-  /** The teacher's. Without one it still waits for him. */
+  /** Undefined until the teacher has marked it. */
   marking?: { score: number; remark: string }
 }
 
@@ -44,13 +44,13 @@ export interface CampHandIn extends HandIn {
   course: number
 }
 
-/** What he has clocked in with. An exam that has a mark to pass may take several. */
+/** What a user has handed in for a clock-in task. An exam task has several if the user needed several attempts. */
 export interface ClockIn extends HandIn {
   task: number
   create_time: string
 }
 
-/** `parent_id` is the comment that it answers, or 0. */
+/** `parent_id` is the id of the comment that it replies to, or 0. */
 export interface Comment {
   id: number
   article_id: number
@@ -59,16 +59,16 @@ export interface Comment {
   create_time: string
 }
 
-/** One of his coupons. Two copies of a coupon have different ids. */
+/** A coupon that a user owns. Two copies of a coupon have different ids. */
 export type CouponInHand = HeldCoupon & { id: number }
 
 export type CouponOrder = ProductCouponOrder & { id: number }
 
 type Row<Path extends keyof UserPaths> = ReturnType<UserPaths[Path]> extends (infer Each)[] ? Each : never
 
-/** What somebody owns and has done. Merging two accounts joins these lists. */
+/** Everything that a user owns and has done. When two accounts are merged, these lists are joined. */
 const nothing = () => ({
-  /** Only `rules/ownership.ts` adds to it, or says what it opens. */
+  /** Only `rules/ownership.ts` adds products, and decides what they unlock. */
   products: [] as OwnedProduct[],
   cart: [] as CartEntry[],
   orders: [] as ShopOrder[],
@@ -78,69 +78,69 @@ const nothing = () => ({
   /** The ids of products. */
   favourites: [] as number[],
   coupons: [] as CouponInHand[],
-  /** The orders of coupons that are sold. */
+  /** The user's orders of coupons. */
   couponOrders: [] as CouponOrder[],
   /** Only `rules/giftPackages.ts` reads these two. */
   giftPackages: [] as ReceivedGift[],
   friendsGifts: [] as FriendsGift[],
-  /** The ids of those who have come by his invitation. */
+  /** The ids of the users who came through this user's invitation. */
   invited: [] as number[],
-  /** Only `rules/membership.ts` adds to these, or says what they open. */
+  /** Only `rules/membership.ts` adds to these, and decides what they unlock. */
   levelTerms: [] as LevelTerm[],
   /** As above, for `rules/savingsCards.ts`. */
   cardTerms: [] as CardTerm[],
   redeemed: [] as Redeemed[],
-  /** What he has had for points, the latest first. */
+  /** What the user has got for points, the latest first. */
   exchanged: [] as Exchange[],
   points: [] as (Row<'/user/integralLog'> & { type: 'add' | 'minus' })[],
-  /** The days on which he has signed in for points, and those on which he has shared a product. */
+  /** `signIns` has the days on which the user collected points for signing in, `shares` those of sharing a product. */
   signIns: [] as string[],
   shares: [] as string[],
-  /** Whose codes he has scanned, which happens outside the app. */
+  /** The contacts whose QR codes the user has scanned. Scanning happens outside the app. */
   contacts: [] as Contact[],
-  /** The tasks whose points he has claimed, and on which day. */
+  /** The tasks whose points the user has claimed, with the day. */
   tasks: [] as { id: number; day: string }[],
-  /** Only `rules/balance.ts` adds to it, and says what it comes to. */
+  /** Only `rules/balance.ts` adds to it, and calculates the balance from it. */
   balanceLog: [] as WalletLogEntry[],
   storeOrders: [] as TopUpInStore[],
   income: [] as IncomeEntry[],
   withdrawals: [] as Withdrawal[],
-  /** The ids of the papers that were bought alone. */
+  /** The ids of the papers that the user has bought without their bank. */
   papers: [] as number[],
-  /** The ids of the articles that were bought. */
+  /** The ids of the articles that the user has bought. */
   articles: [] as number[],
   likedArticles: [] as number[],
   comments: [] as Comment[],
   likedComments: [] as number[],
-  /** The ids of the exams' practices that he likes. */
+  /** The ids of other users' exam practices that this user likes. */
   likedExams: [] as number[],
-  /** His classes at the school. Seats, timetables and reviews all follow from them. */
+  /** The user's classes at the school. Free seats, timetables and reviews are all calculated from bookings. */
   bookings: [] as Booking[],
-  /** What he pays his classes with. Only `rules/heldCards.ts` adds to it, or takes from it. */
+  /** The cards that pay for classes. Only `rules/heldCards.ts` adds cards or uses them. */
   schoolCards: [] as HeldCard[],
   cardOrders: [] as CardPurchase[],
-  /** What he has done for his friends' bargains. */
+  /** The user's help with friends' bargains. */
   cuts: [] as Cut[],
   schoolMessages: [] as SchoolMessage[],
-  /** The ids of the school's teachers whom he follows. */
+  /** The ids of the school's teachers that the user follows. */
   followed: [] as number[],
-  /** How far he has come in which lesson: the second at which he left it, and the furthest. The latest first. */
+  /** The user's position in each lesson: the second at which they stopped, and the furthest second. The latest first. */
   studies: [] as { lesson: number; second: number; furthest: number; day: string }[],
   practices: [] as Practice[],
-  /** Only `rules/clockIns.ts` adds to it, or says what is done. */
+  /** Only `rules/clockIns.ts` adds to it, and decides which tasks are done. */
   clockIns: [] as ClockIn[],
   likedClockIns: [] as number[],
-  /** The ids of the notices that he has read. */
+  /** The ids of the notices that the user has read. */
   readNotices: [] as number[],
-  /** What he has handed in for the courses of his camps. */
+  /** The homework that the user has handed in for camps. */
   campHomework: [] as CampHandIn[],
   campQuizzes: [] as { course: number; answers: string[]; text: string }[],
   notes: [] as Note[],
   likedNotes: [] as number[],
   collectedQuestions: [] as Collected[],
-  /** The anti-forgetting list, each question with the day on which it was put there. */
+  /** The anti-forgetting list: questions with the day on which the user added them. */
   keptInMind: [] as { question_id: number; added: string }[],
-  /** The chapters of a bank that he has last had questions pushed from. */
+  /** For each bank, the chapters that the user last chose for question pushing. */
   pushScopes: [] as { bank: number; chapter_ids: string }[],
   aiVotes: [] as { question_id: number; like_type: 1 | 2 }[],
   corrections: [] as (CorrectionRecord & { question_id: number })[],
@@ -149,45 +149,45 @@ const nothing = () => ({
 /** The candidates' chat group, the store's account and its teacher. */
 export type Contact = 'group' | 'account' | 'teacher'
 
-/** An order that was paid for with points. What it holds of the store's own goods and courses travels as a shop order. */
+/** An order that was paid with points. `parcel` has its goods and courses as a shop order, which is shipped as usual. */
 export interface Exchange extends IntegralOrderSummary {
   create_time: string
   parcel?: ShopOrder
 }
 
-/** A top-up that is paid through the phone's store. */
+/** A top-up that the user pays through the phone's app store. */
 interface TopUpInStore {
   order_no: string
   offer: RechargePackage
-  /** The store's payment for it, once it has told of one. */
+  /** The id of the app store's payment, once the store has reported it. */
   transaction?: string
   isCredited: boolean
 }
 
-/** Somebody who has an account, with what only the server knows of him. */
+/** An account, with the data that only the server has. */
 export interface User {
-  /** Staff accounts, and only they, have departments. The level is worked out when it is asked for. */
+  /** Only staff accounts have departments. The member level is missing here, because it is calculated on request. */
   record: Omit<UserInfo, 'level' | 'mobile'> & { mobile?: string }
-  /** The growth value that he has collected. */
+  /** The growth value that the user has collected. */
   growth: number
   password?: string
-  /** The chat accounts that sign in to this one. */
+  /** The chat accounts that can sign in to this account. */
   chats: string[]
   tokens: string[]
-  /** Until when he may set a new password, having read a code on his phone. */
+  /** After confirming a text-message code, the user may set a new password until this time. */
   mayResetUntil: number
   settings: Partial<PracticeSettings>
-  /** The id of his current question bank. */
+  /** The id of the current question bank. */
   bank: number
-  /** The id of the address that his parcels go to, or 0. */
+  /** The id of the default address for parcels, or 0. */
   defaultAddress: number
-  /** The banks as he has last sorted and hidden them. */
+  /** The question banks in the user's order, and which of them the user has hidden. */
   bankOrder: { id: number; isShown: boolean }[]
-  /** What the last preview of an order told him to pay, in fen. */
+  /** The amount in the last preview of an order, in fen. */
   shownAmount?: number
   alipay?: IncomeSummary['alipay']
   isSharer?: boolean
-  /** He wants to be reminded of signing in. */
+  /** The user wants to be reminded to sign in for points. */
   isReminded?: boolean
   has: ReturnType<typeof nothing>
 }

@@ -11,14 +11,14 @@ import type { Level, SavingsCard } from './membership.ts'
 import type { School } from './school.ts'
 import type { Redeemed, User } from './user.ts'
 
-/** All that one tenant knows. Whatever a request changes lies in here, or one errand would meet another's doings. */
+/** All data of one tenant. Everything that a request can change must be in here, or one test would change another's data. */
 export interface World {
   newId(): number
   settings: TenantSettings
   longTexts: Record<TextSetting, string>
   navigation: NavEntry[]
   home: PageTemplate
-  /** By the ids that the navigation list names. */
+  /** By the ids in the navigation list. */
   customPages: Record<number, PageTemplate | undefined>
   advert: LinkRecord | false
   popups: Record<number, LinkRecord[]>
@@ -26,29 +26,29 @@ export interface World {
   school: School
   library: Library
   catalogue: readonly Ware[]
-  /** The pieces that are left of goods, by the ids of their specifications. */
+  /** The pieces in stock, by the ids of the specifications. */
   stock: Map<number, number>
   giveaways: Giveaway[]
   coupons: CouponSummary[]
-  /** They stand in no list: only who has their link can claim them. */
+  /** They are in no list: only users with the link can claim them. */
   sharedCoupons: CouponSummary[]
   soldCoupons: readonly SoldCoupon[]
   invitations: readonly Invitation[]
   giftPackages: readonly GiftPackage[]
-  /** By their numbers, what the orders in outside shops came to that may yet be exchanged for a gift package. */
+  /** Orders from outside shops that can still be exchanged for a gift package: their amounts, by order number. */
   outsideOrders: Map<string, number>
   pointsGoods: PointsGoods[]
   pointsTasks: readonly PointsTask[]
   rechargePackages: RechargePackage[]
   levels: readonly Level[]
   savingsCards: readonly SavingsCard[]
-  /** What each unused code gives. */
+  /** What each unused redeem code gives. */
   redeemCodes: Map<string, Redeemed>
-  /** By the text that the phone was given to pay them. */
+  /** By the payment text that the phone received. */
   bills: Map<string, Bill>
   advice: (Parameters<AdvicePaths['/advice/add']>[0] & { user_id: number; create_time: string })[]
   /** The last text message to each phone number. */
   messages: Map<string, { code: string; scene: string }>
-  /** The codes that are still good, by number and purpose. */
+  /** The text-message codes that are still valid, by phone number and purpose. */
   codes: Map<string, { code: string; until: number }>
 }
