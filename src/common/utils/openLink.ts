@@ -23,7 +23,7 @@ const centres: string[] = [
 
 const onTopById = ({ page_param }: Link): Way => ({ params: { id: page_param } })
 const listByKind = ({ pageInfo }: Link): Way => ({ params: { product_type: pageInfo?.default_param } })
-const asItNames = ({ pageInfo }: Link): Way => ({ type: pageInfo?.target || 'navigateTo' })
+const asLinkSays = ({ pageInfo }: Link): Way => ({ type: pageInfo?.target || 'navigateTo' })
 
 /** Where the places of the app differ in opening a page that is no system tab. */
 const places = {
@@ -35,7 +35,7 @@ const places = {
     url === courseList ? listByKind(link) : { params: { id: link.page_param, name: link.name } },
 
   /** A popup advertisement. */
-  popup: (url, link) => (centres.includes(url) ? { type: 'reLaunch' } : { ...onTopById(link), ...asItNames(link) }),
+  popup: (url, link) => (centres.includes(url) ? { type: 'reLaunch' } : { ...onTopById(link), ...asLinkSays(link) }),
 
   /** The app's own tab bar. A relaunched page learns from the storage which entry opened it. */
   tabBar: (url, link) => {
@@ -48,20 +48,20 @@ const places = {
   /** A picture of a template. */
   templateEntry: (url, link) => ({
     ...(url === courseList || url === examList ? listByKind(link) : {}),
-    ...asItNames(link),
+    ...asLinkSays(link),
   }),
 
   /** A template's row that leads to the shop. */
-  shopRow: (_, link) => asItNames(link),
+  shopRow: (_, link) => asLinkSays(link),
 
   /** A study service of the "my" tab. */
-  studyService: (_, link) => asItNames(link),
+  studyService: (_, link) => asLinkSays(link),
 } satisfies Record<string, WayOf>
 
-/** Their links open a tab page, too, only in the way that the link names. */
+/** From these places even a tab page opens in the way that the link names. */
 const plainPlaces: (keyof typeof places)[] = ['templateEntry', 'shopRow', 'studyService']
 
-/** An address that the tenant has typed in may be no page's, and then opens nothing. */
+/** The tenant has typed the address in. One that belongs to no page opens nothing. */
 const open = (url: string, way: Way) =>
   goPageWithShareId({
     // some links name the home tab by its folder
