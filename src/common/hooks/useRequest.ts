@@ -25,6 +25,8 @@ interface Options<Answer, Data, Sent> {
    * a reload that he didn't ask for while the old answer still stands, and one that comes when he has gone to another page.
    */
   errorCallBack?: (error: unknown) => void
+  /** Shows these failures in a modal, in place of an `errorCallBack`. */
+  tellsFailure?: boolean
   completeCallBack?: (answer: Answer | undefined) => void
 }
 
@@ -43,7 +45,8 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     transform = (answer) => answer as unknown as Data,
     isEmpty,
     successCallBack,
-    errorCallBack,
+    tellsFailure,
+    errorCallBack = tellsFailure ? reportError : undefined,
     completeCallBack,
   }: Options<Answer, Data, Sent> = {},
 ) {

@@ -12,7 +12,7 @@ import { usePayment } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, isOne, listOf, sameId } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { reportError, unseen } from '@/platform/errors'
+import { unseen } from '@/platform/errors'
 import { swallowSecondTap } from '@/platform/secondTap'
 import { selectionAfter, type Half, type Selection } from './selection'
 
@@ -50,7 +50,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   // nobody waits for it: until it is there, the level is what the list says of it
   const detail = useRequest((sent: { id: Loose }) => apiVipLevelDetail(sent, { mask: false }), {
     auto: false,
-    errorCallBack: reportError,
+    tellsFailure: true,
   })
 
   const rows = computed(() => ({

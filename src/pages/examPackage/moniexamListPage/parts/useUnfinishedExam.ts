@@ -2,7 +2,6 @@ import { watch, type Ref } from 'vue'
 import { apiQuestionLastPractice } from '@/common/api/question'
 import type { PaperRecord } from '@/common/api/questionBank'
 import { useRequest } from '@/common/hooks/useRequest'
-import { reportError } from '@/platform/errors'
 import { unfinishedExam } from './mockExam'
 
 /** The mock exam that can be continued among these papers. It is looked for anew whenever they have been loaded. */
@@ -14,7 +13,7 @@ export function useUnfinishedExam(papers: Ref<PaperRecord[]>) {
     return unfinishedExam(listed, last)
   }
 
-  const { data, run, clear } = useRequest(find, { auto: false, errorCallBack: reportError })
+  const { data, run, clear } = useRequest(find, { auto: false, tellsFailure: true })
   // a change of bank empties the list first, and the other bank's exam goes with its rows
   watch(papers, ({ length }) => (length ? run() : clear()), { flush: 'sync' })
   return data

@@ -1,7 +1,6 @@
 import { apiIndexCustomtemplate, type IndexPaths } from '@/common/api/indexFamily'
 import { useRequest } from '@/common/hooks/useRequest'
 import { isOne, listOf, unlessEmpty } from '@/common/utils/loose'
-import { reportError } from '@/platform/errors'
 import { useCoupons } from '../parts/useCoupons'
 import { fetchBlocks } from './blockCode'
 
@@ -16,5 +15,5 @@ export function useTemplate(which?: Parameters<IndexPaths['/index/customtemplate
     return answer
   }
 
-  return { template: useRequest(load, { errorCallBack: reportError }), coupons }
+  return { template: useRequest(load, { tellsFailure: true }), coupons }
 }

@@ -5,7 +5,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, unlessEmpty } from '@/common/utils/loose'
-import { reportError, unseen } from '@/platform/errors'
+import { unseen } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 
 export interface BankLoads {
@@ -18,7 +18,7 @@ const bannerPosition = 3
 /** What the tab shows of a bank. It is there only while that bank is the one last asked for, by the same user. */
 export function useBankHome() {
   const user = userStore()
-  const homeRequest = useRequest(apiQuestionIndex, { auto: false, errorCallBack: reportError })
+  const homeRequest = useRequest(apiQuestionIndex, { auto: false, tellsFailure: true })
   let bank = 0
 
   // a bank that has none is an answer too, which stands while it is asked for again

@@ -4,7 +4,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
 import { aboveZero } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { reportError, unseen } from '@/platform/errors'
+import { unseen } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { openChapters } from '../../components/taskPages'
@@ -19,7 +19,7 @@ export function useClockDay(product_id?: Loose, date?: string) {
   const day = useRequest(apiClockInfo, {
     auto: false,
     defaultParam: { product_id, date },
-    errorCallBack: reportError,
+    tellsFailure: true,
   })
 
   onUserChange(day.clear)

@@ -2,7 +2,6 @@ import { ref, type Ref } from 'vue'
 import { apiQuestionStatisticDetailStatistic, type TrendSeries, type TrendType } from '@/common/api/QuestionStatistic'
 import { useRequest } from '@/common/hooks/useRequest'
 import { asNumber } from '@/common/utils/loose'
-import { reportError } from '@/platform/errors'
 import type { ChartOptions } from './drawChart'
 
 export const periods = [
@@ -26,7 +25,7 @@ export function useTrend(bank: Ref<number>, type: TrendType) {
     auto: false,
     transform: optionsOf,
     isEmpty: ({ xAxis }) => !xAxis.data.length,
-    errorCallBack: reportError,
+    tellsFailure: true,
   })
 
   const load = () => options.run({ type, product_id: bank.value, time_type: periods[period.value]!.time_type })

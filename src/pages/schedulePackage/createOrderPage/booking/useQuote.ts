@@ -7,7 +7,7 @@ import {
 } from '@/common/api/ScheduleCourse'
 import { useRequest } from '@/common/hooks/useRequest'
 import { asNumber, listOf, sameId } from '@/common/utils/loose'
-import { reportError, ShownError } from '@/platform/errors'
+import { ShownError } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 import { seatCounts } from './bookingRequest'
 
@@ -27,7 +27,7 @@ export function useQuote(sitting: SittingQuery) {
 
   const pricing = useRequest((sent: { number: number }) => apiScheduleCourseClcPrice({ ...sitting, ...sent }), {
     auto: false,
-    errorCallBack: reportError,
+    tellsFailure: true,
     // an answer to an earlier choice never comes here
     completeCallBack(price) {
       if (price) priced.value = { seats: seats.value, price }

@@ -5,7 +5,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, listOf, unlessEmpty } from '@/common/utils/loose'
-import { reportError, ShownError, SilentStop } from '@/platform/errors'
+import { ShownError, SilentStop } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { isOffered, needsAddress, noMembership, offerOf } from './checkoutRules'
 
@@ -72,7 +72,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
         // a level that was bought in the meantime would be bought again, with no box left to clear
         if (!isOffered(membership.value, offer.value)) membership.value = noMembership
       },
-      errorCallBack: reportError,
+      tellsFailure: true,
     },
   )
   const { loading, error } = request

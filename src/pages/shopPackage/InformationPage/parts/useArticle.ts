@@ -3,7 +3,6 @@ import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
-import { reportError } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { flattenComments } from './flattenComments'
 
@@ -14,7 +13,7 @@ export function useArticle(id?: Loose) {
   const article = useRequest(apiArticleDetail, {
     auto: false,
     defaultParam: { id },
-    errorCallBack: reportError,
+    tellsFailure: true,
     successCallBack(record) {
       if (!record) return
       if (record.title) page.setTitle(record.title)

@@ -13,7 +13,7 @@ import { userStore } from '@/common/store/user_store'
 import { isOne, listOf, sameId } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
-import { reportError, unseen } from '@/platform/errors'
+import { unseen } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 
 /** How long a visitor looks around before he is told that he isn't signed in, in milliseconds. */
@@ -36,7 +36,7 @@ export function usePointsCentre() {
 
   const centre = useRequest(load, {
     auto: false,
-    errorCallBack: reportError,
+    tellsFailure: true,
     successCallBack: (info) => isOne(info?.sign_info?.anto_sign) && signIn(),
   })
   const reload = () => page.ifOnTop(centre.refresh)

@@ -8,7 +8,7 @@ import { userStore } from '@/common/store/user_store'
 import { isAmount } from '../../components/isAmount'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { reportError, ShownError, unseen } from '@/platform/errors'
+import { ShownError, unseen } from '@/platform/errors'
 import { useStoreTopUp } from './useStoreTopUp'
 
 /** The user's wallet, and what he is about to top it up with: a package, or an amount of his own. */
@@ -41,7 +41,7 @@ export function useWallet() {
   }
 
   // after a restore, which a load of the whole wallet would start once more
-  const credited = useRequest(() => apiWalletMyWallet({}, { mask: false }), { auto: false, errorCallBack: reportError })
+  const credited = useRequest(() => apiWalletMyWallet({}, { mask: false }), { auto: false, tellsFailure: true })
   /** None while it may have changed: who saw the old one would pay again. */
   const balance = computed(() => {
     if (credited.loading.value || credited.error.value) return undefined
