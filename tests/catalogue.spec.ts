@@ -53,8 +53,8 @@ test('a candidate sorts the courses, pages on past a failure, opens one and retu
   await names(page).nth(12).click()
   await expect(page).toHaveURL(/ShopDetailPage\/ShopDetailPage\?id=3\d\d/)
   await leavePage(page)
-  await expectList(page, cheapest)
-  await expect(names(page).first()).toBeInViewport()
+  await expectList(page, cheapest, 20)
+  await expect(names(page).nth(12)).toBeInViewport()
 
   // the cheapest mustn't pass for the newest
   mend = await fail(page, '/product/list')
