@@ -7,7 +7,7 @@ it.each([
   ['player', true, '正在观看：李晓雯'],
   ['player', false, '正在观看：未登录'],
   ['room', true, '主讲：林老师'],
-])('%s, signed in: %s, says %s and runs nothing that it was sent', (name, isSignedIn, text) => {
+])('the page "%s" (signed in: %s) shows %s and escapes markup from the address', (name, isSignedIn, text) => {
   const world = createWorld('shop')
   const token = isSignedIn ? signIn(world.users[0]).token : undefined
   const page = liveWebPage(

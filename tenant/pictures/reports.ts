@@ -23,7 +23,7 @@ function bar(y: number, left: string, right: string, side: number, rate: number)
 }
 
 /**
- * The poster for sharing the result of a personality test. `parts` come from its address: the user, the test, the
+ * The poster for sharing the result of an assessment. `parts` come from its address: the user, the assessment, the
  * result's code, name and text, then one part for each dimension's bar.
  */
 export function reportPoster(id: number, parts: string[]) {

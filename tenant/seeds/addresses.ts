@@ -9,10 +9,10 @@ const nodeOf = ({ text, value, children }: Area): RegionNode => ({
   sub: children?.map(nodeOf),
 })
 
-/** All provinces, with their cities and districts. */
+/** All provinces with their cities and districts. */
 export const regions = useCascaderAreaData().map(nodeOf)
 
-/** The owner's. The first is his default address. */
+/** The owner's addresses. The first one is the default address. */
 export const addresses: (Destination & { id: number })[] = [
   {
     id: 6001,

@@ -20,14 +20,14 @@ const membership = popup(3, '/pages/mainPackage/UserCenterPage/UserCenterPage')
 
 type Popups = Record<number, LinkRecord[]>
 
-/** What pops up on the home tab (1), the shop tab (2) and the article tab (4). */
+/** The advertisements that pop up on the home tab (1), the shop tab (2) and the article tab (4). */
 export const popupsOnTabs: Popups = { 1: [coupons, bank, membership], 2: [coupons], 4: [bank] }
 export const popupsAfterPayment: Popups = { 5: [membership] }
 
 interface Banner {
   /** 1 for the article tab, 2 for the home tab's default layout, 3 for the question-bank tab. */
   position: number
-  /** The one product that it is shown with, if not with all. */
+  /** The id of the only product that shows it. Without it, all products do. */
   product?: number
   record: LinkRecord
 }

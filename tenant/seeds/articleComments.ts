@@ -1,7 +1,7 @@
 import { day } from '../rules/dates.ts'
 import type { Comment } from '../state/user.ts'
 
-/** The writer is told by his place among the classmates. */
+/** `writer` is the index of a classmate. */
 type Row = [id: number, article: number, answers: number, writer: number, time: string, likes: number, content: string]
 
 const rows: Row[] = [
@@ -25,7 +25,7 @@ const likesOfArticles: [article: number, likes: number][] = [
   [6, 7],
 ]
 
-/** What the classmate at this place has written under the articles, and liked. */
+/** The comments of the classmate with this index, and the comments that this classmate likes. */
 export const readerAt = (place: number) => ({
   comments: rows
     .filter(([, , , writer]) => writer === place)

@@ -1,4 +1,4 @@
-/** What the articles say, by their ids: a line a paragraph, "# " before a heading. The opening ends at the first one. */
+/** The texts of the articles, by id. Each line is a paragraph, or a heading after "# ". The first heading ends the opening. */
 export const articleTexts: Record<number, string> = {
   1: `每年报名一开始，我们收到最多的问题不是“难不难”，而是“我能不能报”“照片为什么又被退回”。其实整个报名只有四步：注册、填表、等审核、缴费。材料提前备好，一个晚上就能办完。
     # 先看自己能不能报

@@ -39,13 +39,13 @@ export const articles = rows.map(([id, cate_id, daysOld, title]): ArticleSummary
   return { id, title, img, cate_id, cate_name: name, cat_name: name, create_time: day(-daysOld) }
 })
 
-/** What only an article's own page tells. */
+/** The data that only an article's page shows. */
 export interface ArticleDetails {
   /** One of ArticleShowType's codes. */
   show_type: number
   price: string
   click_num: number
-  /** The ids of the products that stand beside it. */
+  /** The ids of the products that the page recommends. */
   products: number[]
   opening: string
   rest: string

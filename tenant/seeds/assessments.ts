@@ -4,10 +4,10 @@ import type { Trait } from './traits/drafts.ts'
 import { guiding } from './traits/guiding.ts'
 import { studying } from './traits/studying.ts'
 
-/** Several tests ask about the same. */
+/** Several assessments share these dimensions. */
 const traits: Trait[] = [...Object.values(guiding), ...Object.values(studying)]
 
-/** A question's id is 12, its dimension's place and its own. */
+/** A question's id is 12, followed by two digits for its dimension and two for its position there. */
 const idAt = (trait: Trait, place: number) => 120_000 + (traits.indexOf(trait) + 1) * 100 + place + 1
 
 const questionsOf = (trait: Trait) =>
@@ -20,7 +20,7 @@ const questionsOf = (trait: Trait) =>
       type,
       stem: `<p>${stem}</p>`,
       options: rows,
-      // a review marks what isn't among these as a mistake
+      // All options are right. Otherwise the review would mark the user's choice as a mistake.
       answer: rows.map(({ k }) => k),
       analysis: `<p>${meaning}</p>`,
       leans: options.map(([lean]) => lean),
@@ -36,7 +36,7 @@ const dimensionOf = (trait: Trait): Dimension => ({
   questions: trait.questions.map((_, place) => idAt(trait, place)),
 })
 
-/** The first dimensions are those that a portrait goes by. */
+/** A portrait is chosen by the first dimensions, so their order matters. */
 const test = (id: number, payMode: number, about: Trait[], minutes = 0): Assessment => {
   const dimensions = about.map(dimensionOf)
   return {

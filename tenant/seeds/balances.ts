@@ -6,7 +6,7 @@ import type { User } from '../state/user.ts'
 
 const [wx, ali] = ['微信支付', '支付宝']
 
-/** In yuan. With what the orders took and brought back they come to the 86.50 that are in the wallet. */
+/** In yuan. Together with the owner's orders and refunds, they result in a balance of 86.50. */
 const topUps: [daysAgo: number, amount: number, way: string][] = [
   [1, 224.4, ali],
   [2, 100, wx],
@@ -22,7 +22,7 @@ const topUps: [daysAgo: number, amount: number, way: string][] = [
   [120, 100, wx],
 ]
 
-/** Writes what somebody's orders, paid from his balance, and his top-ups have left in the log. */
+/** Fills the balance log from the owner's top-ups, and from the orders that were paid from the balance. */
 export function keepBalance(owner: User) {
   for (const [daysAgo, amount, way] of topUps) bookMoney(owner, '充值', toFen(amount), way, `${day(-daysAgo)} 10:20:45`)
   for (const { paidBy, detail, pay_price, payment_time, refunds } of owner.has.orders) {

@@ -2,12 +2,12 @@ import type { BankHome, BankNavItem } from '../../src/common/api/questionBank'
 
 interface Home {
   test_info: BankHome['test_info']
-  /** The ids of products: those that are recommended, and the exams and clock-in products to take after study. */
+  /** Ids of products: recommended ones, and the exams and clock-in products to take after studying. */
   recommended: number[]
   tasks: number[]
 }
 
-/** What the tenant has set around each bank. */
+/** The settings of each bank's home page, by bank id. */
 export const homes: Record<number, Home> = {
   501: {
     test_info: { name: '全国导游资格考试', diff_day: 46 },
@@ -19,7 +19,7 @@ export const homes: Record<number, Home> = {
   504: { test_info: null, recommended: [], tasks: [] },
 }
 
-/** The app knows most pages of the study centre by an id. The others are linked by their paths. */
+/** The menu of the study centre. Most pages have an id that the app knows; the others are linked by path. */
 const entries: [name: string, sign: string, page: string, id?: number, productType?: number][] = [
   ['章节练习', 'study', 'examPackage/chapterListPage/chapterListPage', 142],
   ['模拟考试', 'exam', 'examPackage/moniexamListPage/moniexamListPage', 143],

@@ -2,10 +2,10 @@ import { DiscountType, type CouponSummary, type GrantedCoupon } from '../../src/
 import { day } from '../rules/dates.ts'
 import { productOf } from './products.ts'
 
-/** `from` is 0 for a coupon without a threshold, `days` for one without an end. */
+/** `from` is the lowest amount of the order, or 0. `days` is 0 if the coupon doesn't expire. */
 type CouponRow = [id: number, name: string, amount: number, from: number, days: number, products?: number[]]
 
-/** The kind of a coupon, by its threshold. */
+/** A coupon's kind follows from the lowest amount of the order. */
 export const discountTypeOf = (from: number) => (from ? DiscountType.threshold : DiscountType.noThreshold)
 
 export const couponOf = ([id, name, discount_amount, min_pay_amount, days, products]: CouponRow): CouponSummary => ({
@@ -22,7 +22,7 @@ export const couponOf = ([id, name, discount_amount, min_pay_amount, days, produ
   products: products?.map(productOf),
 })
 
-/** As packages and levels give it. */
+/** The coupon in the form that gift packages and member levels use. */
 export const grantedCoupon = (num: number, detail: CouponSummary): GrantedCoupon => ({
   num,
   discount_type: detail.discount_type,
@@ -45,14 +45,14 @@ const couponRows: CouponRow[] = [
   [13, '考季大额满减券', 1000, 9999, 90],
 ]
 
-/** Who claims one of these gets several copies at once. */
+/** By coupon id: how many copies a user gets with one claim. The default is 1. */
 const copies: Record<number, number> = { 6: 2, 7: 3, 12: 2 }
 
-/** What the tenant hands out. */
+/** The coupons that everybody can claim. */
 export const createCoupons = () =>
   couponRows.map((row) => ({ ...couponOf(row), user_receive_number: copies[row[0]] ?? 1 }))
 
-/** What a teacher or a friend sends round. */
+/** The coupons that users can claim only through a link from a teacher or a friend. */
 export const createSharedCoupons = () => [{ ...couponOf([61, '好友专享立减券', 30, 0, 30]), user_receive_number: 2 }]
 
 export const sharedCouponPage = `/pages/shopPackage/couponCenterPage/couponInfoPage?id=${createSharedCoupons()[0].id}`

@@ -6,7 +6,7 @@ import { masked } from '../rules/reviews.ts'
 import { isSame } from '../rules/rows.ts'
 import { products } from './products.ts'
 
-/** By the last digit of a product's id: 301 has several pages of both, 302 one full page of reviews, 306 nothing. */
+/** By the last digit of the product's id. 301 has several pages of both, 302 one full page of reviews, 306 nothing. */
 const demand: [purchases: number, reviews: number][] = [
   [12, 4],
   [46, 25],
@@ -52,7 +52,7 @@ const onLearning: Opinion[] = [
   [5, '云南本地的内容讲得特别细，面试也用上了。'],
 ]
 
-/** What has no sales, or isn't the tenant's, has no buyers either. */
+/** Finds how often a product was bought and reviewed. Unknown products and those without sales have 0 of both. */
 function soldAs(productId?: Loose) {
   const product = products.find(({ id }) => isSame(id, productId))
   const [purchases, reviews] = product?.virtual_sales ? demand[product.id % 10] : [0, 0]

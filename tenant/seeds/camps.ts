@@ -21,7 +21,7 @@ const questions = (...drafts: Draft[]): Homework => ({
   question_ids: freeQuestions(...drafts).join(','),
 })
 
-/** The answers stand in braces. The same answer once more is the same blank. */
+/** `text` has the answers in braces. If an answer appears twice, both places are the same blank. */
 function quiz(name: string, text: string): Quiz {
   const answers = [...new Set(Array.from(text.matchAll(/{(.+?)}/g), ([, answer]) => answer))]
   return {
@@ -34,7 +34,7 @@ function quiz(name: string, text: string): Quiz {
 
 type Tasks = Pick<CampCourse, 'tip' | 'homework' | 'quiz'>
 
-/** What comes with the lessons of the long camp, by their days. */
+/** Homework, quizzes and tips of the long camp, by day. */
 const tasks: Record<number, Tasks | undefined> = {
   1: {
     homework: written('写下你的备考目标，以及每天留给学习的一个小时在什么时候。'),
@@ -53,7 +53,7 @@ const tasks: Record<number, Tasks | undefined> = {
     ),
   },
   4: { homework: written('找一份旅游合同，圈出你认为最容易引起纠纷的三条，拍照上传。') },
-  // its questions have yet to be chosen
+  // The teacher hasn't chosen the questions yet.
   6: { homework: { work_way: 2, question_ids: '' } },
   8: {
     tip: '作业可以上传最多四张图片，或者一个文件。',
@@ -95,10 +95,10 @@ const tasksOf = (product: number, day: number, lesson: string): Tasks =>
     ? (tasks[day] ?? {})
     : { homework: written(`学完“${lesson}”，用自己的话写下最重要的三点。`) }
 
-/** In the long camp the first two weeks end with a day off. */
+/** The first two weeks of the long camp end with a day off. */
 const isDayOff = (product: number, day: number) => product === longCamp && (day === 7 || day === 14)
 
-/** A course's id is its period's and two more digits for the day. */
+/** A course's id is the period's id followed by two digits for the day. */
 function coursesOf({ id: product, specs }: Ware) {
   const own = lessonsOf({ lessons }, product)
   return specs.filter(isPeriod).flatMap(({ id: period, days = 0, opensIn = 0 }) => {
@@ -113,11 +113,11 @@ function coursesOf({ id: product, specs }: Ware) {
 
 export const campCourses = catalogue.flatMap(coursesOf)
 
-/** The homework that is done as a practice. */
+/** The question sets for homework that consists of questions. */
 export const campSets = campCourses.flatMap(({ id, product, lesson, homework }): QuestionSet[] => {
   const questions = homework?.question_ids?.split(',').map(Number)
   return questions?.[0] ? [{ id, kind: 'traincamp', product, name: `训练营作业：${lesson.name}`, questions }] : []
 })
 
-/** The chat groups of the periods that have one. */
+/** The QR codes of the chat groups, by period. */
 export const groupCodes: Record<number, string | undefined> = { 9011: '/assets-server/code/11.png' }

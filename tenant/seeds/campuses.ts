@@ -99,7 +99,7 @@ const rows: Row[] = [
   ],
 ]
 
-/** They differ in all that they offer; the last has nothing yet, and no place on the map. */
+/** Each campus offers something different. The last one offers nothing yet and has no position on the map. */
 export const campuses = rows.map(([region, name, shop_hours, address, more], i): Campus => {
   const id = i + 1
   return {

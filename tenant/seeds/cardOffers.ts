@@ -7,7 +7,7 @@ import { schoolCards } from './schoolCards.ts'
 interface ActivityRow {
   name: string
   tags: string
-  /** So often may somebody buy, and in how many days it ends. */
+  /** How often each user may buy, and in how many days the activity ends. */
   limit: number
   days: number
   points: string[]

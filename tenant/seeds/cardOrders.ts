@@ -10,15 +10,15 @@ import type { CardPurchase } from '../state/schoolCards.ts'
 import type { User } from '../state/user.ts'
 
 interface Later {
-  /** What is left on its cards, where some has been used. */
+  /** The remaining classes or yuan, if the owner has used some. */
   left?: number
-  /** The first use of a card that it starts. */
+  /** When the card was first used, if its validity begins with the first use. */
   usedDaysAgo?: number
   /** In yuan. */
   refunded?: number
 }
 
-/** The owner's cards that were bought outside offers. One has ended; two orders were refunded, one of them in part. */
+/** The cards that the owner bought singly. One has expired; two orders were refunded, one of them partly. */
 const alone: [daysAgo: number, items: number | number[], later?: Later][] = [
   [2, 300201, { left: 6 }],
   [6, 300401, { left: 1462.5 }],
@@ -35,13 +35,13 @@ const alone: [daysAgo: number, items: number | number[], later?: Later][] = [
   [130, 301202, { refunded: 598 }],
 ]
 
-/** And those out of an activity. */
+/** The cards that the owner bought in activities. */
 const grouped: [daysAgo: number, activity: number, group: number, later?: Later][] = [
   [4, 4001, 400104],
   [7, 4004, 400401, { refunded: 268 }],
 ]
 
-/** Lets the owner and a friend of his have bought cards, and others have helped with their bargains. */
+/** Adds the card orders of the owner and a friend. `others` have helped with their bargains. */
 export function sellCards(school: School, owner: User, friend: User, others: User[]) {
   const shelf = { school }
   let lastOrder = 40_000
@@ -79,7 +79,7 @@ export function sellCards(school: School, owner: User, friend: User, others: Use
     }
   }
 
-  /** Begins a bargain, with so many cuts before today. */
+  /** Begins a bargain in which `cuts` friends have already lowered the price. */
   function bargain(user: User, daysAgo: number, id: number, cuts: number) {
     const offer = rowOf(school.bargains, id)
     const open = order(user, daysAgo, { order_type: 4, offer: id, items: offer.items })

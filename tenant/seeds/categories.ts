@@ -1,16 +1,16 @@
 import type { ProductCategory } from '../../src/common/api/product'
 
-/** A sub-category's id is its category's and one more digit. */
+/** A sub-category's id is the category's id followed by one digit. */
 const category = (id: number, name: string, ...children: string[]): ProductCategory => ({
   id,
   name,
   children: children.length ? children.map((name, place) => ({ id: id * 10 + place + 1, name })) : undefined,
 })
 
-/** A category, and the one above it if it has one. */
+/** The category's id, after its parent's id if it has one. */
 export const categoriesOf = (id: number) => (id < 100 ? [id] : [Math.floor(id / 10), id])
 
-/** The trees by their kind, which isn't the products' type: courses, classes, question banks, goods, bundles. */
+/** The category trees. Their codes differ from `product_type`: courses, classes, question banks, goods, bundles. */
 export const categories: Record<number, ProductCategory[] | undefined> = {
   2: [
     category(21, '笔试精讲', '政策法规', '导游业务', '全国导基', '地方导基'),
@@ -38,7 +38,7 @@ export const categories: Record<number, ProductCategory[] | undefined> = {
   8: [category(81, '笔试组合', '全国通用', '地方专属'), category(82, '面试组合')],
 }
 
-/** Those of exams, clock-in products and assessments, by the codes that the app has for them. */
+/** The categories of exams, clock-in products and assessments, by the app's codes for them. */
 export const testCategories: Record<number, ProductCategory[] | undefined> = {
   10: [category(61, '笔试模考'), category(62, '单科测验'), category(63, '面试测验'), category(64, '入学与结业')],
   11: [category(71, '笔试打卡'), category(72, '面试打卡'), category(73, '习惯养成')],

@@ -14,7 +14,7 @@ export const banks: Bank[] = [
 
 const all = [law, guiding, history, yunnan].flatMap((subject): Draft[] => Object.values(subject))
 
-/** The types from 1 to 9, in this order, and then a listening group. */
+/** One question of each type from 1 to 9, in this order, then a group of listening questions. */
 const everyType = [
   law.inForce,
   law.forbidden,
@@ -28,7 +28,7 @@ const everyType = [
   history.fiveTones,
 ]
 
-/** A chapter's id is its bank's and two more digits. */
+/** A chapter's id is the bank's id followed by two digits. */
 const rows: [id: number, name: string, drafts: Draft[], parent?: number][] = [
   [50101, '题型全览', everyType],
   [50102, '考前热身', [guiding.meeting, history.gardens, history.bridge, history.emei]],
@@ -75,7 +75,7 @@ const onTrial = [50101, 50102, 50201, 50301]
 
 const bankOf = (chapter: number) => Math.floor(chapter / 100)
 
-/** A question's id is its chapter's and four more digits. Within a material group a fifth follows. */
+/** A question's id is the chapter's id followed by four digits. Questions inside a material group have a fifth digit. */
 const idAt = (chapter: number, place: number) => chapter * 10_000 + place + 1
 
 function questionFrom(draft: Draft, id: number, chapter: number, group?: number): Question {
@@ -114,12 +114,12 @@ export const chapters = rows.map(([id, name, , parent = 0]): Chapter => ({
   isTrial: onTrial.includes(id),
 }))
 
-/** The id under which a bank first has this question. */
+/** The id of the question in this bank. If several chapters have it, the id from the first one. */
 export function idIn(bank: number, draft: Draft) {
   const row = rows.find(([chapter, , drafts]) => bankOf(chapter) === bank && drafts.includes(draft))
   if (!row) throw new Error(`bank ${bank} hasn't got ${draft.stem}`)
   return idAt(row[0], row[2].indexOf(draft))
 }
 
-/** Other products take their questions from the free bank, whose analyses all may read. */
+/** Other products use the questions of the free bank, because everybody may read their analyses. */
 export const freeQuestions = (...drafts: Draft[]) => drafts.map((draft) => idIn(504, draft))

@@ -2,7 +2,7 @@ import type { ClassReview } from '../state/school.ts'
 
 type Opinion = [score: number, content: string, pictures?: number]
 
-/** What learners say of a course, of who taught it and of where it was held. They are written so that any class fits. */
+/** Reviews of courses, teachers and campuses. Their texts fit any class. */
 const opinions: Record<'course' | 'teacher' | 'school', Opinion[]> = {
   course: [
     [5, '一个半小时真的人人都开口，第一轮紧张得忘词，第二轮就敢看着大家讲了。', 2],
@@ -63,7 +63,7 @@ const opinions: Record<'course' | 'teacher' | 'school', Opinion[]> = {
   ],
 }
 
-/** The n-th verdict on one of the three: no list repeats itself before all are through. */
+/** The n-th review of a course, teacher or campus. A list uses all texts before it repeats one. */
 export function opinionOf(part: keyof typeof opinions, target: number, n: number): ClassReview {
   const [score, content, pictures = 0] = opinions[part][(target + n) % opinions[part].length]
   const imgs = Array.from({ length: pictures }, (_, place) => `/assets-server/outing/${target}-${n}-${place + 1}.png`)

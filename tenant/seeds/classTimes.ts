@@ -4,20 +4,19 @@ import { schoolCourses } from './schoolCourses.ts'
 
 type Row = [
   course: number,
-  /** What this class is about; a private lesson has nothing to add to its course. */
+  /** The topic of this class. Empty for private lessons, which only have the course's name. */
   topic: string,
   teachers: number[],
-  /** 19:00, or from when to when a private lesson may lie. */
+  /** The start, such as 19:00. For private lessons, the time in which they can take place, such as 10:00-17:00. */
   hours: string,
-  /** Counted from the day on which the tenant starts, each held weekly from then on. */
+  /** The days of the first classes, counted from the server's start. Each class is then held every week. */
   days: number[],
   seats: number,
   label?: string,
 ]
 
 /**
- * By the campus. In the first one tomorrow has more group classes than a list shows at once, and the third day from today
- * has none. The others differ in what they teach and when.
+ * By campus id. The first campus has more group classes tomorrow than one page of the list, and none in three days.
  */
 const weekly: Record<number, Row[]> = {
   1: [
@@ -65,7 +64,7 @@ const weekly: Record<number, Row[]> = {
 
 type PackRow = [course: number, teachers: number[], campuses: number[], start: string, seats: number, series: Series]
 
-/** The sixth has begun. Those after it are over: only who was there still sees them. */
+/** The sixth pack has begun. The packs after it are over, and only their learners still see them. */
 const packs: PackRow[] = [
   [2013, [101, 103], [1, 2], '19:00', 24, { opensIn: 9, every: 3, count: 12 }],
   [2014, [108, 110], [1], '09:00', 16, { opensIn: 5, every: 1, count: 7 }],
@@ -80,7 +79,7 @@ const packs: PackRow[] = [
 
 const courseOf = (id: number) => schoolCourses.find((course) => course.id === id)!
 
-/** Some teachers have their lessons one after the other, the others whenever it suits. */
+/** Private lessons with fixed start times, one after the other. For the others, the learner chooses any time that fits. */
 const teachesByTheClock = [2009, 2011]
 
 function startsOf(first: string, end: string, minutes: number) {
@@ -92,7 +91,7 @@ function startsOf(first: string, end: string, minutes: number) {
 const room = (campus: number, place: number) =>
   campus === 1 ? `${3 + (place % 2)}0${1 + (place % 3)}教室` : '一号教室'
 
-/** Weekly classes have the ids 1101, 1102, … in the first campus and 1201, … in the second; packs begin at 1901. */
+/** Weekly classes have the ids 1101, 1102, … in the first campus and 1201, … in the second. Packs begin at 1901. */
 export function createClassTimes(): ClassTime[] {
   const held = Object.entries(weekly).flatMap(([campus, rows]) =>
     rows.map(([id, topic, teachers, hours, days, seats, label], place): ClassTime => {

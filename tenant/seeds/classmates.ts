@@ -10,7 +10,7 @@ import { practised } from './practices.ts'
 /** The first question of the first chapter. */
 const question_id = 501010001
 
-/** What each has noted on that question, and how he did in the long past paper. */
+/** `note` is the classmate's note on that question, `marks` the answers in the long past paper. */
 const rows: [nickname: string, note: string, marks: string][] = [
   ['周雨桐', '4月通过，10月施行。记成“国庆出游，有法可依”。', 'rrrrrrrrrrrrr'],
   ['和丽春', '题目问的是施行，不是通过，我第一遍就选了B。', 'rrrrrrrrrwrrr'],
@@ -26,18 +26,18 @@ const rows: [nickname: string, note: string, marks: string][] = [
   ['林小满', '第二遍终于做对了，打卡。', 'wrw-rwwrwr--w'],
 ]
 
-/** Other candidates, who fill the public notes and the rankings. Nobody signs in as one of them. */
+/** Candidates who fill the public notes and the rankings. These accounts can't sign in. */
 export const createClassmates = () =>
   rows.map(([nickname, content, marks], place) => {
     const id = 10101 + place
     const date = day(-place - 2)
     const classmate = createUser({ id, nickname, avatar: `/assets-server/avatar/${id}.png` })
     const { has } = classmate
-    // some have brought others to the store
+    // Some have invited friends.
     has.invited = Array.from({ length: place % 4 }, (_, friend) => 10201 + place * 3 + friend)
     const note = { question_id, product_id: 501, practice_id: 0, create_time: `${date} 21:08:00` }
     has.notes = [{ ...note, id: 6101 + place, content, isPublic: true }]
-    // each likes the notes of those before him
+    // Each likes the notes of all earlier classmates.
     has.likedNotes = Array.from({ length: place }, (_, before) => 6101 + before)
     has.aiVotes = [{ question_id, like_type: place % 6 ? 1 : 2 }]
     const { practices, likedExams } = examsAt(place)

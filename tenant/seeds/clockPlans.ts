@@ -9,7 +9,7 @@ import { history } from './questions/history.ts'
 import { law } from './questions/law.ts'
 import { yunnan } from './questions/yunnan.ts'
 
-/** One day of a plan, before its product and its place give it an id. */
+/** The task of one day. It gets its id from its product and its position. */
 type Day = Omit<ClockTask, 'id' | 'product'> & { questions?: Draft[] }
 
 const quiz = (title: string, ...questions: Draft[]): Day => ({ title, questions })
@@ -21,7 +21,7 @@ const write = (title: string, content: string, more?: Partial<Homework>): Day =>
 
 const exam = (exam: number, mark = 60): Day => ({ title: productOf(exam).name, exam, mark })
 
-/** The next day waits until it is passed. */
+/** An exam that unlocks the next day. */
 const gate = (...sat: Parameters<typeof exam>): Day => ({ ...exam(...sat), isGate: true })
 
 const onLaw = [
@@ -48,7 +48,7 @@ const onYunnan = [
 
 const again = (days: Day[], round: string) => days.map((day) => ({ ...day, title: `${round}：${day.title}` }))
 
-/** What a guide says where he stops. */
+/** What a guide says at each sight. */
 const sights: [name: string, words: string][] = [
   ['石林', '各位朋友，眼前这片石头的森林，是石灰岩经过漫长的溶蚀形成的。请跟着我慢慢走，别忘了抬头找一找阿诗玛。'],
   ['大观楼', '五百里滇池，奔来眼底。孙髯翁用一百八十个字，写尽了昆明的山水和云南的往事。'],
@@ -153,7 +153,7 @@ const mistakes = [
   write('不会再错的三个考点', '写下三个你以后不会再错的考点，就当讲给同桌听。'),
 ]
 
-/** Three weeks on one subject, each with four sets of questions, two texts to write and an exam to pass. */
+/** Three weeks on one subject. Each week has the question sets, two written tasks and an exam to pass. */
 const rounds = (sets: Day[], subject: string, exam: number) =>
   ['第一轮', '第二轮', '第三轮'].flatMap((round, week) => [
     ...again(sets, round),
@@ -243,14 +243,14 @@ export const clockPlans = Object.entries(plans).map(([id, { tickets = 0, award =
   group,
 }))
 
-/** A task's id is its product's and two more digits. */
+/** A task's id is the product's id followed by two digits. */
 const days = Object.entries(plans).flatMap(([product, { days }]) =>
   days.map((day, place) => ({ ...day, id: Number(product) * 100 + place + 1, product: Number(product) })),
 )
 
 export const clockTasks: ClockTask[] = days
 
-/** The questions that the tasks are made of. */
+/** The question sets of the tasks. */
 export const clockSets = days.flatMap(({ id, product, title, questions }): QuestionSet[] =>
   questions ? [{ id, kind: 'clockproduct', product, name: title, questions: freeQuestions(...questions) }] : [],
 )

@@ -8,7 +8,7 @@ import { library } from './library.ts'
 import { practised } from './practices.ts'
 import { storeNotices } from './storeNotices.ts'
 
-/** What people write for the tasks of a plan, whatever the day. */
+/** What users hand in for written tasks, by product. The texts fit any day. */
 const answers: Record<number, string[]> = {
   1102: [
     '读了五遍。第一遍太快，最后一遍在每个逗号都停了一下。',
@@ -60,13 +60,13 @@ const remarks = [
   '进步很大，可以开始脱稿了。',
 ]
 
-/** How somebody did a task: all right, a mistake, half of it wrong. */
+/** The marks of a practice: `r` for all answers right, `w` for one mistake, `f` for half of them wrong. */
 const marksFor = (mark: string, questions: number) =>
   ({ r: 'r'.repeat(questions), w: `rw${'r'.repeat(questions)}`, f: 'wr'.repeat(questions) })[mark]!.slice(0, questions)
 
 const clock = (seconds: number) => new Date(seconds * 1000).toISOString().slice(11, 19)
 
-/** Each person has his hour. Today's lies between midnight and now. */
+/** Each user clocks in at a different hour. Today's time is always before the current one. */
 function timeAt(person: number, daysAgo: number) {
   const share = ((person % 15) + 1) / 16
   const passed = (Date.now() - new Date().setHours(0, 0, 0, 0)) / 1000
@@ -76,10 +76,13 @@ function timeAt(person: number, daysAgo: number) {
 const setFor = ({ id, exam }: ClockTask) =>
   exam ? setOf(library, 'professional', exam) : setOf(library, 'clockproduct', id)
 
-/** What belongs to a task and a person has one number. The owner's ends in 99. */
+/** The id for a user's work on a task. The owner's `person` is 99. */
 const idFor = ({ id }: ClockTask, person: number) => id * 100 + person
 
-/** What somebody has done of a plan since a day. `marks` has a letter for each, and `-` for a day that he missed. */
+/**
+ * Creates the work of a user who began a product `since` days ago. `marks` has one letter per day (see `marksFor`), or `-`
+ * for a missed day.
+ */
 function follow(person: number, product: number, since: number, marks: string) {
   const practices: Practice[] = []
   const clockIns: ClockIn[] = []
@@ -93,7 +96,7 @@ function follow(person: number, product: number, since: number, marks: string) {
     if (task.homework) {
       const texts = answers[product]
       const content = texts[(place * 2 + person) % texts.length]
-      // the teacher comes to it two days later
+      // The teacher marks it two days later.
       const marking =
         daysAgo > 1 ? { score: 82 + ((place * 7) % 17), remark: remarks[place % remarks.length] } : undefined
       clockIns.push({ ...work, content, file_url: attachments[(place * 3 + person) % attachments.length], marking })
@@ -112,18 +115,18 @@ function follow(person: number, product: number, since: number, marks: string) {
 
 const me = 99
 
-/** The plans that the owner follows: the days since he began, and how each has gone. */
+/** The owner's clock-in products (see `follow`). */
 const owned: [product: number, since: number, marks: string][] = [
   [1101, 14, 'r-rwrrrwrrwrrr'],
   [1102, 8, 'rw-rr--r'],
-  // he has failed an exam, and the next day waits for it
+  // The owner has failed an exam, so the next day is locked.
   [1104, 8, 'rr-rw-rf'],
-  // he has done all, but the exam at the end is still with the teacher
+  // All tasks are done, but the teacher hasn't marked the last exam yet.
   [1108, 8, 'rrrrrrrr'],
   [1109, 7, 'rrrrrrr'],
 ]
 
-/** What he has begun, but not handed in: today's task, and one of last week's, which has cost a ticket. */
+/** Tasks that the owner has begun but not handed in: today's, and one of last week, for which a ticket was used. */
 const begun = [110115, 110206]
 
 export function followPlans({ has }: User) {
@@ -141,7 +144,7 @@ export function followPlans({ has }: User) {
 const products = [...new Set(clockTasks.map(({ product }) => product))]
 const habits = ['rrwrrr', 'rw-rrw', 'r-rrrr', 'wrr-rr']
 
-/** What the classmate at this place has done of every other plan, and the records of those before him that he likes. */
+/** The clock-in work of the classmate with this index, and the records of earlier classmates that this one likes. */
 export function plansAt(place: number) {
   const followed = products
     .filter((_, order) => (order + place) % 2 === 0 || order < 2)

@@ -7,7 +7,7 @@ import type { User } from '../state/user.ts'
 import { couponOf, createCoupons } from './benefits.ts'
 import { goodsCoupons } from './goodsCoupons.ts'
 
-/** What earlier seasons have handed out, and he has used. Their last days are counted back from today. */
+/** Coupons of earlier seasons that the owner has used. They expired `daysAgo` days ago. */
 const usedRows: [name: string, amount: number, from: number, daysAgo: number][] = [
   ['储值专享满减券', 10, 99, 4],
   ['储值专享立减券', 5, 0, 4],
@@ -25,7 +25,7 @@ const usedRows: [name: string, amount: number, from: number, daysAgo: number][] 
 
 const sold = (ids: number[]) => ids.map((id) => rowOf(goodsCoupons, id))
 
-/** An order of coupons that are sold, and what it has put into the wallet. `discount` is in fen. */
+/** An order of coupons, with the coupons that the buyer got for it. `discount` is in fen. */
 function couponOrder(id: number, daysAgo: number, ids: number[], discount = 0) {
   const date = day(-daysAgo)
   const times = { create_time: `${date} 20:16:08`, payment_time: `${date} 20:16:31` }
@@ -34,13 +34,16 @@ function couponOrder(id: number, daysAgo: number, ids: number[], discount = 0) {
   return { order, coupons: sold(ids).flatMap((coupon) => copiesFrom(order, coupon, () => held++)) }
 }
 
-/** Paying an order back makes its coupons void. */
+/** Refunds an order, which makes its coupons invalid. */
 function payBack({ order, coupons }: ReturnType<typeof couponOrder>, daysAgo: number) {
   Object.assign(order, { status: CouponOrderStatus.refunded, refund_time: `${day(-daysAgo)} 11:05:00` })
   for (const coupon of coupons) Object.assign(coupon, { tab_type: 'expire', status_str: '已失效' })
 }
 
-/** Those that wait are dear to use, but for the first three: his orders don't change with every coupon here. */
+/**
+ * The owner's coupons. Apart from the first three, the unused ones need an expensive order, so that a new coupon here
+ * doesn't change the prices in tests.
+ */
 export function keepCoupons({ has }: User) {
   const [newcomer, saving, books, interview, mock] = createCoupons()
   const [standing, paidBack] = [couponOrder(9101, 12, [1402, 1404], 689), couponOrder(9102, 40, [1401])]
@@ -53,7 +56,7 @@ export function keepCoupons({ has }: User) {
     ...standing.coupons,
     holdCoupon(4106, couponOf([41, '考季通用券', 80, 599, 40, [125, 303, 402, 501, 902]])),
     holdCoupon(4107, couponOf([42, '老学员回馈券', 60, 599, 0])),
-    // its goods are no longer sold
+    // Its goods are no longer sold.
     holdCoupon(4108, couponOf([43, '旧版教材换购券', 15, 0, 25, []])),
     holdCoupon(4104, newcomer, 'use'),
     ...usedRows.map(([name, amount, from, daysAgo], place) =>

@@ -21,7 +21,7 @@ const menu = [
 
 const shelf = (...ids: number[]) => ids.map(productOf)
 
-/** The home tab of a tenant that has made no template. */
+/** The home tab of a tenant without a template. */
 export const defaultHome: DefaultHomeData = {
   tab: menu.map(([type, name, sign], place) => ({ type, name, icon: `/assets-server/emblem/${sign}-${place}.png` })),
   seckill: 1,

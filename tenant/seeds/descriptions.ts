@@ -1,7 +1,7 @@
 import type { ProductSummary } from '../../src/common/api/records'
 import { outlineOf } from './outlines.ts'
 
-/** A heading over a list of points, each rich text. */
+/** A heading with a list of points. Each point is rich text. */
 export const section = (heading: string, points: string[]) =>
   points.length ? `<h3>${heading}</h3><ul>${points.map((point) => `<li>${point}</li>`).join('')}</ul>` : ''
 
@@ -19,7 +19,7 @@ const practice = section('怎么练', [
 
 const delivery = section('放心购买', ['<b>正品保证</b>，发货前逐件检查。', '<b>加固包装</b>，运输中损坏的免费补发。'])
 
-/** What holds for all products of a kind, by its code. */
+/** Texts that all products of a kind share, by `product_type`. */
 const promises: Record<string, string | undefined> = {
   1: delivery,
   2: delivery,
@@ -64,7 +64,7 @@ const teachers = section('谁来教', [
   '<b>沈老师</b>，旅游院校讲师，研究导游考试十年，熟悉每一年的真题。',
 ])
 
-/** Its chapters with their first lessons, or without chapters those alone. */
+/** A product's chapters with their first lessons, or only the first lessons if it has no chapters. */
 function contentsOf(product: number) {
   const outline = outlineOf(product).filter(({ lessons }) => lessons.length)
   const chapters = outline.filter(({ name }) => name)
@@ -72,7 +72,7 @@ function contentsOf(product: number) {
   return chapters.slice(0, 5).map(({ name, lessons }) => `<b>${name}</b>：${lessons.slice(0, 3).join('；')}`)
 }
 
-/** A product's description, as the tenant's editor would have made it. */
+/** A product's description, in the HTML that the tenant's editor would write. */
 export function descriptionOf({ id, product_type }: ProductSummary, pitch: string, picture?: string) {
   const contents = contentsOf(id)
   const height = Number(product_type) <= 2 ? 327 : 184

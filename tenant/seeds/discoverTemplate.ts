@@ -15,14 +15,14 @@ import {
   type Widget,
 } from './templateWidgets.ts'
 
-/** The id of this template, and of its page in the navigation list: the bar marks an entry only where they agree. */
+/** The id of this template and of its entry in the navigation list. The tab bar marks the entry only if both are equal. */
 export const discoverId = 21
 
 const toCentre = (name: string, folder = name) => toPage(`mainPackage/${folder}/${name}`, 'reLaunch')
 
 const toPack = (id: number) => toPage(`otherPackage/wordCenterPage/wordDetailPage?id=${id}`)
 
-/** The tab-like pages, of which no bar holds all, and pages that nothing else in the store leads to. */
+/** Links to all pages that can be tabs (no tab bar has all of them), and to pages that have no other link. */
 const channels: Icon[] = [
   ['课程', 'course', toCentre('CourseCenterPage')],
   ['班级', 'class', toCentre('ClassCenterPage')],
@@ -111,7 +111,7 @@ const chaptersOf = (name: string, logo: string): Chapter[] => [
       widget('follow', { heade: logo, followName: name }),
       community('communitypowder', '备考交流群', '和同学一起打卡，互相答疑', '加入群聊', 4),
       community('communityfriend', '班主任小林', '报名、选课，有问题随时问', '添加好友', 1),
-      // these two are for the tenant's other fronts: the app draws nothing for them
+      // These two are for the tenant's other apps. This app must ignore them.
       widget('communitydownloadapp'),
       widget('communitytominiprogram'),
       divider,
@@ -123,7 +123,7 @@ const chaptersOf = (name: string, logo: string): Chapter[] => [
   ],
 ]
 
-/** 发现: the store's card, its channels, and every kind of widget that its `home` has no room for. */
+/** The template of the tab 发现: the store's card, its channels, and the kinds of widgets that `home` doesn't have. */
 export function discover(name: string, logo: string, home: Widget[]) {
   const isNew = ({ component }: Widget) => !home.some((each) => each.component === component)
   return [

@@ -3,7 +3,7 @@ import { setOf } from '../rules/library.ts'
 import { library } from './library.ts'
 import { practised } from './practices.ts'
 
-/** How many of the classmates have sat an exam, and the id of the first one's practice. */
+/** By exam: how many classmates have taken it, and the id of the first classmate's practice. */
 const rows: [exam: number, candidates: number, firstId: number][] = [
   [1001, 12, 7501],
   [1002, 10, 7521],
@@ -21,7 +21,7 @@ const rows: [exam: number, candidates: number, firstId: number][] = [
 
 const pad = (number: number) => String(number).padStart(2, '0')
 
-/** The exams that the classmate at this place has sat, and the records that he likes: those of the ones before him. */
+/** The exams of the classmate with this index, and the records of earlier classmates that this one likes. */
 export function examsAt(place: number) {
   const sat = rows.filter(([, candidates]) => place < candidates)
   return {

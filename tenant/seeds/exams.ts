@@ -11,14 +11,14 @@ import { yunnan } from './questions/yunnan.ts'
 
 const choices = freeQuestions(law.complaint, guiding.prevention, history.bridge, yunnan.summit, guiding.legend)
 
-/** What a subject's choice questions come to. */
+/** The choice questions of a subject. */
 const subject = (drafts: Record<string, Draft>) => freeQuestions(...Object.values(drafts).filter(isChoice))
 
 const certificate = { certificate_name: '导游资格考试课程结业证书', cert_img: '/assets-server/cert/1.png' }
 
 const [halfAMinute, anHour, aDay] = [30, 3600, 86_400]
 
-/** As often as one likes, and with all that there is to know afterwards. */
+/** By default an exam has no limit of attempts, and shows the score and all answers afterwards. */
 const exam = (id: number, minutes: number, more?: Partial<Exam>): Exam => ({
   id,
   kind: 'professional',

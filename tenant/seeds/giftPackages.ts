@@ -5,7 +5,7 @@ import { couponOf, grantedCoupon } from './benefits.ts'
 import { createLevels } from './membership.ts'
 import { firstSpecOf, productOf } from './products.ts'
 
-/** The question banks' privileges that a gift package names. */
+/** The codes of the question banks' privileges that a gift package mentions. */
 const named = [1, 2, 4, 5, 6]
 
 function membership(id: number, days: number): Pick<GiftRule, 'level' | 'vip'> {
@@ -25,7 +25,7 @@ function membership(id: number, days: number): Pick<GiftRule, 'level' | 'vip'> {
   }
 }
 
-/** Something to study: it opens at once. */
+/** A product to study, which the user gets at once. */
 function material(product_id: number): GiftRule['product'][number] {
   const { name: product_name, img, product_type, product_type_name, sale_price } = productOf(product_id)
   const { name: attr_name } = firstSpecOf(product_id)
@@ -55,7 +55,7 @@ const explanation = {
   ].join(''),
 }
 
-/** What the codes in the tenant's books lead to: one package with several rules, and one that asks for nothing more. */
+/** The gift packages behind the QR codes in the tenant's books: one with several rules, one with a single rule. */
 export const createGiftPackages = (): GiftPackage[] => [
   {
     id: 1,
@@ -113,10 +113,10 @@ export const createGiftPackages = (): GiftPackage[] => [
   },
 ]
 
-/** Where the code in a book leads. */
+/** The page that the QR code in a book opens. */
 export const giftPackagePage = '/pages/userPackage/PackageQrcodeDetail/PackageQrcodeDetail?id=1'
 
-/** What the orders in outside shops came to that nobody has yet exchanged. */
+/** Orders from outside shops that nobody has exchanged yet: their amounts, by order number. */
 export const createOutsideOrders = () =>
   new Map([
     ['880016800031', 39.8],
@@ -131,7 +131,7 @@ const gift = (order_id: number, package_id: number, rule_id: number, thanks = 0)
   thanks,
 })
 
-/** The owner has packages to pass on. The climber has been given one of them, and is owed thanks for his own. */
+/** The owner has packages to pass on. `climber` got one of them, and can collect a reward for another one. */
 export function keepGiftPackages(owner: User, climber: User) {
   owner.has.giftPackages = [gift(8101, 2, 81), gift(8102, 1, 82), gift(8103, 1, 83)]
   climber.has.friendsGifts = [{ order_id: 8101, rule_id: 81, isClaimed: false }]

@@ -1,7 +1,7 @@
 import { day } from '../rules/dates.ts'
 import type { Giveaway } from '../state/catalogue.ts'
 
-/** The join-the-group activities: for a course, a bank, a camp and an exam, and one that is over. */
+/** Users who join a chat group get these products for free. The last activity is over. */
 export const createGiveaways = (): Giveaway[] => [
   { id: 1, product: 317, name: '进备考群，免费学《考前七天划重点》', lastDay: day(30) },
   { id: 2, product: 503, name: '进面试群，送三个月问答题库', lastDay: day(30) },
@@ -12,5 +12,5 @@ export const createGiveaways = (): Giveaway[] => [
 
 const [{ id, product }] = createGiveaways()
 
-/** Where the link leads that the first one's group is sent. */
+/** The page that the link in the first activity's group opens. */
 export const giveawayPage = `/pages/shopPackage/ShopDetailPage/ShopDetailPage?id=${product}&join_chat_study_activity_id=${id}`

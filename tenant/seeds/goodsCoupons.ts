@@ -3,7 +3,7 @@ import { discountTypeOf } from './benefits.ts'
 import { productOf } from './products.ts'
 
 interface More {
-  /** How many copies a purchase gives, and for how many days each holds. */
+  /** How many copies the buyer gets, and how many days they are valid. */
   copies?: number
   days?: number
   products?: number[]
@@ -12,7 +12,7 @@ interface More {
 
 type Row = [id: number, name: string, amount: number, from: number, price: number | string, sales: number, more?: More]
 
-/** The latest have the highest ids. */
+/** Newer coupons have higher ids. */
 const rows: Row[] = [
   [1401, '30元备考代金券', 30, 0, 9.9, 1286],
   [1402, '100元报班抵扣券', 100, 699, 19.9, 642],

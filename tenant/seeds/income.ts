@@ -3,7 +3,7 @@ import { commissionOn, commissionRate } from '../rules/income.ts'
 import type { User } from '../state/user.ts'
 import { productOf } from './products.ts'
 
-/** Where somebody has bought what. After a week the commission is settled. */
+/** Purchases that earned the owner a commission. It is paid out after a week. */
 const sales: [daysAgo: number, source: string, product: number][] = [
   [1, '微信', 302],
   [3, '快手', 901],
@@ -38,7 +38,7 @@ const payouts: [daysAgo: number, audit_status: number, price: number, remark?: s
   [88, paid, 10],
 ]
 
-/** Lets him have earned by sharing, and drawn some of it. */
+/** Adds the owner's income from sharing, and the withdrawals. */
 export function keepIncome(owner: User) {
   owner.has.income = sales.map(([daysAgo, source, id], place) => {
     const product = productOf(id)

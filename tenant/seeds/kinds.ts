@@ -5,18 +5,18 @@ import type { Widget } from './templateWidgets.ts'
 
 type OwnSetting = 'appname' | 'applogo' | 'color_style' | 'know_store_auth_open' | 'apoint_course_auth_open'
 
-/** What one kind of tenant has otherwise than the next. */
+/** What differs between the kinds of tenants. */
 export interface Kind {
   settings: Pick<TenantSettings, OwnSetting> & Partial<TenantSettings>
-  /** The tabs of its bar. */
+  /** The entries of the tab bar. */
   tabs: TabSet
-  /** The template of its home tab. */
+  /** The template of the home tab. */
   home: Widget[]
-  /** Shows the default layout instead of that template. */
+  /** Shows the default layout instead of `home`. */
   isPlain?: boolean
-  /** Makes the user who owns things one of the staff. */
+  /** If set, the seeded user `owner` is a staff member of this department. */
   department?: string[]
-  /** A sign-in page that the app's start doesn't lead to. */
+  /** The address of a sign-in page that no other page opens. `npm start` prints it. */
   signInPage?: string
 }
 
@@ -46,11 +46,11 @@ const college: Kind = {
   signInPage: '/pages/userPackage/LoginPage/collegeLoginPage',
 }
 
-/** By the names that an errand and the gallery's addresses have for them. `npm start` takes a name as words. */
+/** Tests and the gallery's addresses use these names, and so does `npm start`. */
 export const kinds = {
   shop,
   college,
-  /** Its learners book classes at its schools. */
+  /** A school whose learners book classes. */
   booking: { ...shop, tabs: 'booking' },
   plain: { ...shop, isPlain: true },
   'college-plain': { ...college, isPlain: true },

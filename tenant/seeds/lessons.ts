@@ -3,7 +3,7 @@ import type { CourseChapter, Lesson } from '../state/library.ts'
 import { outlineOf } from './outlines.ts'
 import { products } from './products.ts'
 
-/** The end of a lesson's name tells its kind. All others are filmed. */
+/** The last two characters of a lesson's name decide its file type. */
 const endings: Record<string, LessonFileType | undefined> = {
   讲义: 'word',
   要点: 'text',
@@ -12,7 +12,7 @@ const endings: Record<string, LessonFileType | undefined> = {
   直播: 'live_video',
 }
 
-/** Recordings of live lessons come as a stream, in pieces. */
+/** Recordings of live lessons are streams. */
 const isStream = (name: string) => name.endsWith('回放')
 
 const liveCourse = 6
@@ -31,7 +31,7 @@ function materialOf(id: number, name: string, file_type: LessonFileType) {
   return { ...nothing, seconds: 180, url: `/assets-server/lesson/${id}.mp4` }
 }
 
-/** A chapter's id is its product's and two more digits from 51 on, a lesson's its product's and three. */
+/** A chapter's id is the product's id followed by two digits, from 51 on. A lesson's id has three digits there. */
 function syllabusOf(product: number, usual: LessonFileType) {
   const chapters: CourseChapter[] = []
   const lessons: Lesson[] = []
@@ -40,7 +40,7 @@ function syllabusOf(product: number, usual: LessonFileType) {
     if (name) chapters.push({ id: chapter, product, name })
     for (const name of names) {
       const id = product * 1000 + lessons.length + 1
-      // the very first lesson, and the first of the first chapter
+      // The first lesson of the product, and the first lesson of its first chapter.
       const isTrial = chapters.length <= 1 && !lessons.some((earlier) => earlier.chapter === chapter)
       lessons.push({ id, product, chapter, name, isTrial, ...materialOf(id, name, endings[name.slice(-2)] ?? usual) })
     }
@@ -55,5 +55,5 @@ const syllabi = products.map(({ id, product_type }) =>
 export const courseChapters = syllabi.flatMap(({ chapters }) => chapters)
 export const lessons = syllabi.flatMap(({ lessons }) => lessons)
 
-/** What a lesson's first report is answered with. */
+/** By lesson: the picture that the server returns when the user first reports progress. */
 export const pictureFor: Record<number, string | undefined> = { 308003: '/assets-server/daysign/1.png' }

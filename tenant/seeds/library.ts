@@ -13,7 +13,7 @@ import { history } from './questions/history.ts'
 import { law } from './questions/law.ts'
 import { yunnan } from './questions/yunnan.ts'
 
-/** Its id is its product's and two more digits. */
+/** The set's id is the product's id followed by two digits. */
 const set = (id: number, kind: QuestionSet['kind'], name: string, ...drafts: Draft[]): QuestionSet => ({
   id,
   kind,
@@ -55,6 +55,6 @@ export const library: Library = {
   clockPlans,
   clockTasks,
   watermarked: [502, 901, 1002, 1101, 1201],
-  // moves with the seeded days, so that the owner's mistakes and rates are the same whenever the tenant starts
+  // Relative to today, like the owner's practices. So the owner's mistakes and rates are the same at every start.
   dailyRoundBegan: day(-30),
 }

@@ -10,7 +10,7 @@ import { catalogue } from './products.ts'
 
 const terms: Record<number, string> = { 30: '1个月', 90: '3个月', 180: '半年', 365: '1年' }
 
-/** The second price is struck through. */
+/** `original_price` is shown crossed out. */
 const plan = (days: number, price: Loose, original_price: Loose, isrecommend = 0): LevelPlan => ({
   valid_date: days,
   valid_date_str: terms[days],
@@ -26,7 +26,7 @@ function factsOf(id: number) {
   return { name, img, product_type, product_type_name, sale_num, tags: showcase.tags }
 }
 
-/** What is marked as free for members. */
+/** The products that are free for members. */
 const exclusives = () =>
   catalogue.filter(({ product }) => product.is_user_free).map(({ id }): ExclusiveProduct => ({ id, ...factsOf(id) }))
 
@@ -46,7 +46,7 @@ function gift(product_id: number, place: number): GiftProduct {
   }
 }
 
-/** Privileges in the question banks, by the codes of the server. */
+/** The server's codes for privileges in the question banks. */
 const banksOfGold = [10, 2, 5, 4, 6]
 const allOfBanks = [10, 11, 1, 8, 9, 2, 5, 4, 6, 7]
 
@@ -68,7 +68,7 @@ function level(id: number, name: string, { growth_value = 0, ...more }: Partial<
   }
 }
 
-/** The member levels that are reached by growth, then those that are bought. */
+/** First the member levels that users reach through growth value, then those that they buy. */
 export function createLevels() {
   const forAll = couponOf([31, '会员满减券', 15, 99, 60])
   const noThreshold = couponOf([32, '会员立减券', 10, 0, 30])
@@ -104,7 +104,7 @@ export function createLevels() {
   ]
 }
 
-/** The coupons of a week. */
+/** The coupons of one week. */
 type Week = [amount: number, from: number, days: number, products?: number[]][]
 
 const books = [101, 102, 103, 111, 112, 113, 114, 115, 116, 117]
@@ -157,7 +157,7 @@ export const createSavingsCards = (): SavingsCard[] => [
   },
 ]
 
-/** The owner's level, and his card in its third week: of what it has given one coupon is used, and one forgotten. */
+/** The owner's member level and savings card. The card is in its third week: one claimed coupon was used, one has expired. */
 export function keepMembership({ has }: User) {
   has.levelTerms = [{ level: 4, end_time: day(214) }]
   const [card] = createSavingsCards()

@@ -21,7 +21,7 @@ const tabSets = {
 
 export type TabSet = keyof typeof tabSets
 
-/** The entries at the foot of the app, in their order. */
+/** The entries of the tab bar, from left to right. */
 export const navigation = (tabs: TabSet, selected_color: string): NavEntry[] =>
   (tabSets[tabs] as Tab[]).map(([name, page, id, icon, page_param]) => ({
     name,

@@ -25,7 +25,7 @@ const notes: [daysAgo: number, question: number, practice: number, content: stri
   [63, 501040002, 0, '漏接是团到了没人接，空接是人到了没有团，错接是接了别人的团。'],
 ]
 
-/** What the owner has written: this week, this month and earlier. */
+/** The owner's notes: some from this week, some from this month, some older. */
 export const createNotes = () =>
   notes.map(([daysAgo, question_id, practice_id, content, isPublic = false], index): Note => ({
     id: 6001 + index,
@@ -37,14 +37,14 @@ export const createNotes = () =>
     create_time: `${day(-daysAgo)} 10:24:00`,
   }))
 
-/** By the practice in which they were met, the latest first. */
+/** The questions that the owner has collected, by practice, the latest first. */
 const collected: [practice: number, ...questions: number[]][] = [
   [7201, 501010002, 501010005, 501010009],
   [7217, 501030010],
   [7218, 501040007],
   [7219, 501050009],
   [7220, 502010002, 502010006],
-  // one of each sub-chapter
+  // One question from each sub-chapter.
   [7221, ...Array.from({ length: 12 }, (_, place) => 501210001 + place * 10_000)],
   [7222, 501410002],
   [7223, 501090004],

@@ -1,6 +1,6 @@
 import { shipping } from '../rules/pricing.ts'
 
-/** What to know before buying: the first stands below goods, classes and orders of every kind, the second below what is studied. */
+/** Questions and answers for buyers. The first list is for goods, classes and all orders, the second for other products. */
 export const notices: [question: string, answer: string][][] = [
   [
     [

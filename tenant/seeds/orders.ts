@@ -9,7 +9,7 @@ import type { ShopOrder } from '../state/order.ts'
 import { addresses } from './addresses.ts'
 import { firstSpecOf, productOf } from './products.ts'
 
-/** The owner's orders: some in each state, then older ones that are done. */
+/** The owner's orders: some in every status, then older finished ones. `numbers` has the pieces by product id. */
 const orderRows: [id: number, daysAgo: number, status: OrderStatusName, numbers: Record<number, number>][] = [
   [7014, 0, 'unpaid', { 305: 1 }],
   [7015, 0, 'unpaid', { 111: 1, 107: 3 }],
@@ -33,7 +33,7 @@ const orderRows: [id: number, daysAgo: number, status: OrderStatusName, numbers:
 
 type GiftRow = [id: number, order: number, product: number, can_receive: number, is_receive: number, days?: number]
 
-/** What came with them. A gift without days left doesn't expire. */
+/** The gifts of these orders. A gift without a number of days doesn't expire. */
 const giftRows: GiftRow[] = [
   [8004, 7013, 103, 1, 0, 14],
   [8003, 7013, 314, 1, 0],
@@ -41,7 +41,7 @@ const giftRows: GiftRow[] = [
   [8001, 7003, 104, 0, 0, -60],
 ]
 
-/** Takes a received order through an after-sale request, as far as its state says. */
+/** Adds an after-sale request to a received order, and takes it as far as `status` says. */
 function askBack(order: ShopOrder, status: OrderStatusName, create_time: string) {
   const selids = order.detail.map(({ od_id }) => od_id)
   const type = status === 'exchanged' ? 3 : 2
@@ -66,7 +66,7 @@ export const createOrders = () =>
     order.status = OrderStatus[status]
     if (hasStatus(order, 'unpaid', 'closed')) return order
 
-    // from the balance, where a refund can be seen
+    // Paid from the balance, so that refunds appear in the balance log.
     Object.assign(order, { paidBy: 'yue', payment_time: time(0, '10:25:10') })
     if (status !== 'toShip' && order.hasEntity) ship(order, time(1, '09:12:00'))
     if (hasStatus(order, 'toShip', 'partlyShipped', 'shipped')) return order

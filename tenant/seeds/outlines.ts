@@ -1,6 +1,6 @@
 /**
- * What courses, live courses and camps teach. A line is a chapter, a colon and its lessons;
- * one without a colon has the lessons outside all chapters.
+ * The chapters and lessons of courses, live courses and camps. A line has the chapter's name, a colon and its lessons.
+ * A line without a colon has lessons that belong to no chapter.
  */
 const outlines: Record<number, string[] | undefined> = {
   301: [
@@ -91,7 +91,7 @@ const outlines: Record<number, string[] | undefined> = {
   912: ['申领导游证 找到第一家旅行社 读接待计划 接站 带团的一天 送站 报账与复盘'],
 }
 
-/** A product's chapters with the names of their lessons. Those outside all chapters stand under no name. */
+/** A product's chapters with the names of their lessons. `name` is empty for lessons that belong to no chapter. */
 export const outlineOf = (product: number) =>
   (outlines[product] ?? []).map((line) => {
     const [lessons, name = ''] = line.split(':').reverse()

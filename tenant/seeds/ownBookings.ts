@@ -9,15 +9,15 @@ import type { Booking, School } from '../state/school.ts'
 type Status = keyof typeof ScheduleOrderStatus
 
 interface More extends Partial<Pick<Booking, 'start' | 'seats' | 'pay_card_name' | 'buyer_notes'>> {
-  /** A request to cancel it, and what the school has answered. Money is what it gave back, in yuan. */
+  /** The request to cancel it, with the school's answer. `money` is the refund in yuan. */
   request?: { reason: string; status: keyof typeof BookingRefundStatus; money?: number; remark?: string }
-  /** How far he has come with each class of a pack; by default as far as with the pack. */
+  /** The status of each class of a pack. By default they have the status of the pack. */
   classes?: Status[]
 }
 
 type Row = [classTime: number, inDays: number, status: Status, more?: More]
 
-/** Two classes and a private lesson are today's, and one of them is signed in to. */
+/** Three bookings are for today, and the owner has already signed in to one of them. */
 const present: Row[] = [
   [1102, 0, 'toReview'],
   [1104, 0, 'paid'],
@@ -76,7 +76,7 @@ const lessons: Row[] = [
   [1113, -14, 'done', { start: '10:00', pay_card_name: '储值2000元' }],
 ]
 
-/** In the first one he is half through. */
+/** The owner has attended half of the first pack. */
 const packs: Row[] = [
   [
     1906,
@@ -97,12 +97,12 @@ const packs: Row[] = [
   [1903, 0, 'unpaid'],
 ]
 
-/** What the owner has booked: every kind of class, in every state that an order can be in. */
+/** The owner's bookings: every kind of class, and every status of an order. */
 export function createOwnBookings({ classTimes, courses }: School, newId: () => number) {
   const rows = [...present, ...groupClasses, ...lessons, ...packs]
   return rows.flatMap(([classTimeId, inDays, status, { request, classes, ...more } = {}], place) => {
     const classTime = rowOf(classTimes, classTimeId)
-    // ordered some days before the class, and a pack before it begins; never later than yesterday
+    // Ordered some days before the class or the first class of a pack, and never later than yesterday.
     const at = (days: number, time: string) => `${day(Math.min(inDays, 0) - 3 + days)} ${time}`
     const price = toFen(rowOf(courses, classTime.course).price) * (more.seats ?? 1)
     const due = more.pay_card_name ? 0 : price

@@ -17,7 +17,7 @@ const addresses: Record<LessonFileType, (id: number) => string> = {
   text: () => '',
 }
 
-/** Long enough for three pages. */
+/** Enough files for three pages of the list. */
 const files: [type: LessonFileType, name: string, level?: number][] = [
   ['word', '四科框架一页纸'],
   ['audio', '石林导游词朗读'],
@@ -46,7 +46,7 @@ const files: [type: LessonFileType, name: string, level?: number][] = [
   ['word', '考试当天物品清单'],
 ]
 
-/** What is played, as the asset server has it. */
+/** The length of the asset server's video and sound. */
 const seconds = 180
 
 const fileOf = ([file_type, name, level]: (typeof files)[number], place: number): PackEntry => {

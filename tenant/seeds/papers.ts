@@ -48,7 +48,7 @@ const onHistory: Section[] = [
 
 type Row = [id: number, name: string, minutes: number, sections: Section[], more?: Partial<Paper>]
 
-/** A paper's id is its bank's and three more digits. */
+/** A paper's id is the bank's id followed by three digits. */
 function paper(kind: Paper['kind'], [id, name, minutes, parts, more]: Row): Paper {
   const product = Math.floor(id / 1000)
   const sections = parts.map(([name, points, drafts]) => ({

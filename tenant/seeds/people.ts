@@ -26,7 +26,10 @@ export const accountHint =
   'Text messages stand here and at /sms/<number>. Each visit to /merchant/<phone number> lets somebody have scanned ' +
   'the next of the codes that earn points.'
 
-/** Who has an account from the start: one who owns things, one who is new, one who grows towards a higher level. */
+/**
+ * The accounts that exist from the start. `owner` owns something of every kind, `newcomer` owns nothing, and `climber` is
+ * close to the next member level.
+ */
 export function createPeople(department?: string[]) {
   const person = (id: number, nickname: string, mobile: string, more?: Pick<UserInfo, 'base' | 'department'>) =>
     createUser({ id, nickname, mobile, avatar: `/assets-server/avatar/${id}.png`, ...more }, { password })
@@ -48,8 +51,8 @@ export function createPeople(department?: string[]) {
 }
 
 /**
- * The owner's products: the line of text under the name or a course's studied lessons, and the days that are left. Exams,
- * clock-in products and tests say for themselves how far he is.
+ * The owner's products. `progress` is the number of finished lessons, or a text to show under the product's name. `days`
+ * are the remaining days. For exams, clock-in products and assessments the progress is calculated.
  */
 const owned: [product: number, progress: string | number, days: number][] = [
   [301, 12, 290],
@@ -95,7 +98,7 @@ const favourites = [
   ...[403, 503, 601, 701, 801, 101, 102, 106, 901, 902, 1002, 1102, 1201],
 ]
 
-/** With a gift, in a multi-item zone, plain, at its stock, above it, and sold out. */
+/** One entry for each case: with a gift, in a multi-item zone, ordinary, all of the stock, more than the stock, sold out. */
 const cart: [product: number, spec: number, pieces: number][] = [
   [102, 1021, 1],
   [103, 1031, 2],
@@ -120,11 +123,11 @@ const keptInMind: [daysAgo: number, questions: number[]][] = [
   [10, [502010002, 502010006, 502010009]],
 ]
 
-/** Lets him have studied a course's first lessons, and says so. */
+/** Marks the first `count` lessons of a course as finished, and returns the text that says so. */
 function study(user: User, course: number, count: number) {
   const lessons = lessonsOf(library, course)
   for (const lesson of lessons.slice(0, count)) keepSecond(user, lesson, lesson.seconds, day(-2))
-  // he has broken off in the next film
+  // The user stopped in the middle of the next lesson.
   if (count && lessons[count]?.seconds) keepSecond(user, lessons[count], 75, day(-1))
   return `共${lessons.length}课时 · ${count ? `已学${count}课时` : '未开始'}`
 }

@@ -1,4 +1,4 @@
-/** Why to buy each product: its tags, and what its description begins with. */
+/** By product id: the product's tags, and the first paragraph of its description. */
 export const pitches: Record<number, [tags: string, pitch: string] | undefined> = {
   101: [
     '新大纲 四科齐全',
@@ -81,7 +81,7 @@ export const pitches: Record<number, [tags: string, pitch: string] | undefined> 
   912: ['新导游 一线经验', '从申领导游证到报完第一笔账，老导游陪你走一遍。'],
 }
 
-/** The same for products that have none of their own, by their categories. */
+/** By category id, for products that aren't in `pitches`. */
 export const sharedPitches: Record<number, [tags: string, pitch: string] | undefined> = {
   213: ['对比记忆 高频考点', '内容最多的一科，拆成几条线索来学。相近的知识放在一起比着记，换个问法也答得出。'],
   221: ['实景示范 云南考区', '老师站在景区里讲给你听，再逐段拆解为什么这样讲。看完一处，你也能开口讲一处。'],
@@ -94,7 +94,7 @@ export const sharedPitches: Record<number, [tags: string, pitch: string] | undef
   514: ['全彩图解 随身开本', '游客爱问、考试爱考的，都在这一本里。备考时能背，带团前翻几页，路上就有话可讲。'],
 }
 
-/** The same of exams, clock-in products and assessments, whose tags stand on their tiles. */
+/** The first paragraph for exams, clock-in products and assessments. Their tags are in `productRows`. */
 export const testPitches: Record<number, string | undefined> = {
   1001: '照着统考的时间考一场。交卷就知道分数，还差多少，现在补都来得及。',
   1002: '第一次模考找到问题，第二次看看补上了没有。逐题对照解析，把错过的题变成拿稳的分。',

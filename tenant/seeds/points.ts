@@ -11,7 +11,7 @@ import { addresses } from './addresses.ts'
 import { createPointsGoods } from './pointsGoods.ts'
 import { firstSpecOf, productOf } from './products.ts'
 
-/** The last day of each run. */
+/** Days on which the owner signed in without a gap: when the series ended, and how many days it had. */
 const signIns: [daysAgo: number, days: number][] = [
   [1, 3],
   [6, 5],
@@ -26,7 +26,7 @@ const earned: [daysAgo: number, integral: number, name: string, remark: string][
   [150, 500, '会员赠送', '开通黄金会员'],
 ]
 
-/** What he has had for points, in pieces by the numbers of the things. */
+/** What the owner has got for points. `pieces` are by the ids of the points goods. */
 const exchangeRows: [id: number, daysAgo: number, status: OrderStatusName, pieces: Record<number, number>][] = [
   [9312, 1, 'toShip', { 3: 1 }],
   [9311, 4, 'shipped', { 2: 1 }],
@@ -72,14 +72,14 @@ const createExchanges = () => {
   })
 }
 
-/** Writes what somebody's orders, sign-ins and exchanges have left in the log. */
+/** Fills the points log from the owner's orders, sign-ins and exchanges. */
 export function keepPoints(owner: User) {
   const { has } = owner
   for (const [daysAgo, days] of signIns)
     for (let place = 0; place < days; place++) bookSignIn(owner, place, `${day(place + 1 - days - daysAgo)} 08:05:20`)
   for (const [daysAgo, integral, name, remark] of earned)
     bookPoints(owner, 'add', integral, name, remark, `${day(-daysAgo)} 10:24:00`)
-  // what was paid back has earned nothing
+  // Refunded orders earn no points.
   for (const order of has.orders)
     if (order.paidBy && !hasStatus(order, 'refunded', 'exchanged')) earnPoints(owner, order, order.payment_time)
   has.exchanged = createExchanges()

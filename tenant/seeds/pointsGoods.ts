@@ -72,7 +72,7 @@ const rows: [id: number, thing: Thing, integral: number, stock_num: number, exch
   [17, course(311), 1500, 300],
 ]
 
-/** What is to be had for points, as a world begins. */
+/** What users can get for points. */
 export const createPointsGoods = () =>
   rows.map(([id, thing, integral, stock_num, exchange_limit = 0]): PointsGoods => ({
     id,

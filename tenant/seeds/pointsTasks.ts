@@ -17,7 +17,7 @@ const daily: Row[] = [
   [22, '分享一件商品', 5, '在商品页点“分享”，复制链接或生成海报发给朋友。'],
 ]
 
-/** What earns points besides signing in. */
+/** The tasks that earn points, apart from signing in. */
 export const pointsTasks = [...once, ...daily].map(([source, name, integral, desc, code], place): PointsTask => ({
   id: place + 1,
   source,

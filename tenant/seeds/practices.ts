@@ -13,9 +13,9 @@ function wrongAnswerTo(question: Question) {
 }
 
 /**
- * A practice of an evening. `marks` has a letter for each question: right, wrong or `-` for left out. In a material
- * group only the first question is answered wrongly. A practice whose marks end early hasn't been handed in. `pace` has
- * the seconds for a question. Of a test, `marks` has the letters of the chosen options.
+ * Creates a practice. `marks` has one letter per question: `r` for right, `w` for wrong, `-` for no answer. For an
+ * assessment, the letters are the chosen options. If `marks` is shorter than the set, the practice isn't handed in.
+ * In a material group, `w` makes only the first answer wrong. `pace` is the seconds per question.
  */
 export function practised(
   id: number,
@@ -43,12 +43,12 @@ export function practised(
 const set = (kind: PracticeType, id: number) => setOf(library, kind, id)
 const training = (kind: PracticeType, ...questions: number[]) => selectionOf(library, kind, 0, questions)
 
-/** A daily set's address names its day, so those that links lead to have days that stay. */
+/** Tests link to these two daily sets. The links contain the day, so the days are fixed. */
 const [reviewedDay, resumedDay] = ['2025-03-05', '2025-03-06']
 
 type Row = [id: number, set: QuestionSet, marks: string, when: number | string]
 
-/** The owner's, with the days since each. */
+/** The owner's practices. `when` is a date, or a number of days ago. */
 const rows: Row[] = [
   [7101, set('chapter', 50103), 'rwr', 1],
   [7102, dailySet(library, 502, resumedDay), 'rw', resumedDay],
@@ -92,13 +92,13 @@ const rows: Row[] = [
   [7232, set('assess', 1204), 'ADDCCCDBC', 2],
 ]
 
-/** He tests his nerves every week. */
+/** The owner repeats one assessment every week, so that its list of results has several pages. */
 const nerves = Array.from({ length: 12 }, (_, week): Row => {
   const letters = ['BBBAAABCA', 'BABABBDBB', 'ABBAAABCA', 'AAABABADA'][week % 4]
   return [7252 - week, set('assess', 1208), letters, week * 7 + 4]
 })
 
-/** The owner has missed two days of the last week, and has today's still to do. */
+/** The owner missed two days of the last week and hasn't done today's set. */
 const dailyDaysAgo = [1, 2, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16]
 const dailyMarks = ['rrrrw', 'rwrrr', 'rrrrr', 'wrrwr']
 

@@ -1,7 +1,7 @@
 import type { ProductSummary } from '../../src/common/api/records'
 import type { Ware } from '../state/catalogue.ts'
 
-/** `price` is that of the first specification, before a promotion. */
+/** `price` is the price of the first specification, without promotions. */
 export type ProductRow = [
   id: number,
   category: number,
@@ -18,7 +18,7 @@ const camp = (tag_str: string, sign_hot = 0) => ({ tag_str, sign_hot })
 const written = [301, 302, 303, 304]
 const further = [305, 306, 309, 310, 312, 313, 316, 317]
 
-/** In the tenant's own order. The hundreds of an id tell the product's kind; category 0 is none. */
+/** In the order in which the tenant lists them. An id divided by 100 is the product's kind. Category 0 means none. */
 export const productRows: ProductRow[] = [
   [101, 511, '导游资格考试教材全套（共四册）', 168, 2365, { original_price: 216, is_free_shipping: 1 }],
   [102, 512, '导游资格考试历年真题详解', 58, 1820, { gifts: [108, 107] }],

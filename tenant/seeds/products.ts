@@ -6,7 +6,7 @@ import { termsOf } from './promotions.ts'
 import { showcaseOf } from './showcases.ts'
 import { specificationsOf } from './specifications.ts'
 
-/** The kinds of products: name, and the word that their pictures' names begin with. */
+/** The kinds of products by `product_type`: their names, and how the names of their pictures begin. */
 const kinds: Record<number, [name: string, picture: string]> = {
   1: ['商品', 'goods'],
   2: ['礼品', 'goods'],
@@ -24,7 +24,7 @@ const kinds: Record<number, [name: string, picture: string]> = {
 
 export const productKinds = [3, 5, 4, 6, 9, 10, 11, 12, 8, 7, 1].map((state) => ({ name: kinds[state][0], state }))
 
-/** Kinds from 9 on came to the server later: their codes and prices are texts. */
+/** For kinds from 9 on, the server sends codes and prices as strings. */
 function wareOf([
   id,
   category,
@@ -39,7 +39,7 @@ function wareOf([
   const specs = specificationsOf(id, product_type, price)
   const terms = termsOf(id)
   const lowest = Math.min(...specs.map((spec) => unitPrice(spec, terms)))
-  // every world sees these same records: what a sale changes belongs into the world
+  // All worlds share these records. What a sale changes must be stored in the world.
   const product: ProductSummary = Object.freeze({
     id,
     name,
@@ -68,7 +68,7 @@ function wareOf([
   }
 }
 
-/** All that the tenant sells. */
+/** All products of the tenant. */
 export const catalogue = productRows.map(wareOf)
 
 export const products = catalogue.map(({ product }) => product)
@@ -86,7 +86,7 @@ function find(id: number) {
 
 export const productOf = (id: number) => find(id).product
 
-/** The specification whose price the lists show. */
+/** The specification whose price is shown in lists. */
 export function firstSpecOf(product: number) {
   const [{ id, name }] = find(product).specs
   return { id, name }

@@ -3,7 +3,7 @@ import type { Promotion, Terms } from '../state/catalogue.ts'
 
 type Offer = [product: number, off: number]
 
-/** Each ends at midnight, after so many days. */
+/** Each ends at midnight after `days` days. */
 export const seckillOffers: [...Offer, days: number][] = [
   [102, 13, 1],
   [305, 100, 3],
@@ -15,10 +15,10 @@ export const seckillOffers: [...Offer, days: number][] = [
   [1011, 10, 3],
 ]
 
-/** The one discount that holds until midnight. */
+/** The discount that ends today at midnight. */
 export const dayOffers: Offer[] = [[320, 40]]
 
-/** The discounts that hold for a week. */
+/** The discounts that last a week. */
 export const weekOffers: Offer[] = [
   [301, 100],
   [115, 12],
@@ -26,7 +26,7 @@ export const weekOffers: Offer[] = [
   [502, 10],
 ]
 
-/** The discounts of the activity that is divided into periods. */
+/** The discounts of the hourly sale. */
 export const hourOffers: Offer[] = [
   [302, 100],
   [105, 9.1],
@@ -45,7 +45,7 @@ const promotions = new Map<number, Promotion>([
   ...hourOffers.map(([id, off]) => [id, { ...hourSale, off }] as const),
 ])
 
-/** The discounts of the second piece, the third and so on. */
+/** The rules of a multi-item zone: the discounts for the second piece, the third and so on. */
 const fromSecond = (...discounts: number[]) => discounts.map((discount, place) => ({ number: place + 2, discount }))
 
 const zones: [rules: MultiItemRule[], goods: number[]][] = [

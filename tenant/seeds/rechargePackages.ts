@@ -5,7 +5,7 @@ import { couponOf, grantedCoupon } from './benefits.ts'
 const rules = '储值金额实时到账，可用于购买本店的全部商品。\n储值金额不可提现，也不可转赠他人。'
 const withCoupons = `${rules}\n赠送的优惠券在“我的优惠券”里查看，请在有效期内使用。`
 
-/** What there is to top up a wallet with, as a world begins. */
+/** The packages for topping up the wallet. */
 export function createRechargePackages() {
   const forAll = couponOf([21, '储值专享满减券', 10, 99, 30])
   const noThreshold = couponOf([22, '储值专享立减券', 5, 0, 30])

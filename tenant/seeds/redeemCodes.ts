@@ -10,7 +10,7 @@ const picture = (name: string) => `/assets-server/card/${name}.png`
 function products(code: string, ...ids: number[]): Redeemed {
   const course = ids.map((id) => {
     const product = productOf(id)
-    // goods wait for an address
+    // Goods are sent later, because the user must first enter an address.
     return { product, name: isGoods({ product }) ? '请到“我的赠品”领取' : firstSpecOf(id).name }
   })
   return { type: 1, course, use_time: '', code }
@@ -45,7 +45,7 @@ export const createRedeemCodes = () =>
     ].map((given) => [codeOf(given), given]),
   )
 
-/** The latest first. */
+/** The codes that the owner has redeemed, the latest first. */
 const redeemed: [daysAgo: number, given: Redeemed][] = [
   [16, savingsCard('5TQX8WNE2KDA', 1)],
   [41, products('H3WPL7CJ9M', 312)],

@@ -4,7 +4,7 @@ import { createUser } from '../state/user.ts'
 import { library } from './library.ts'
 import { practised } from './practices.ts'
 
-/** The best first. */
+/** Sorted by their results, the best first. */
 const nicknames = [
   ...['沈知行', '木晓岚', '今年一定要拿到导游证的阿鹏同学', '陈思远', '刀美兰', '顾星河', '许嘉宁', '白露'],
   ...['唐小舟', '韩子墨', '段云舒', '陆行之', '苏晚晴', '罗文博', '岩温', '方可欣'],
@@ -12,8 +12,8 @@ const nicknames = [
 ]
 
 /**
- * A chapter of each bank, the right answers of the last rival in it, and how many more each has than the next. They
- * stand close together around the owner, who passes one with a short practice.
+ * For one chapter of each bank: `least` is how many right answers the last rival has, `step` how many more each rival
+ * has than the next. The steps are small, so that one short practice moves the owner up a place.
  */
 const fields = [
   { chapter: 50106, least: 108, step: 3 },
@@ -22,13 +22,13 @@ const fields = [
   { chapter: 50401, least: 12, step: 2 },
 ]
 
-/** The marks of as many goes at a chapter as bring this many right answers, with a wrong one after each `run`. */
+/** The marks of all practices that a rival needs for `right` right answers. A wrong answer follows every `run` right ones. */
 function roundsFor(right: number, run: number, questions: number) {
   const marks = 'r'.repeat(right).replaceAll('r'.repeat(run), '$&w')
   return marks.match(new RegExp(`.{1,${questions}}`, 'g'))!
 }
 
-/** Candidates who fill the banks' rankings. Nobody signs in as one of them. */
+/** Candidates who fill the banks' rankings. These accounts can't sign in. */
 export function createRivals() {
   let practiceId = 8000
   return nicknames.map((nickname, place) => {

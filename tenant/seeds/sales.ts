@@ -7,14 +7,14 @@ import type { World } from '../state/world.ts'
 import { productOf } from './products.ts'
 import { dayOffers, daySale, hourOffers, hourSale, seckillOffers, weekOffers, weekSale } from './promotions.ts'
 
-/** A sale has no prices of its own: they are the product's, which also carries the sale's flag. */
+/** The entry of a product in a sale. Its prices come from the product, which already has the sale price. */
 export function saleOf(id: number): SaleProduct & { id: number; name: string } {
   const { name, img, product_type, product_type_name, sale_price, original_price = sale_price } = productOf(id)
   const diff_price = toYuan(toFen(original_price) - toFen(sale_price))
   return { id, product_id: id, name, img, product_type, product_type_name, sale_price, original_price, diff_price }
 }
 
-/** What is not counted in pieces has so many places. */
+/** The number of places for products that have no stock. */
 const places = 50
 
 export const seckills = (world: World): SeckillItem[] =>
@@ -24,7 +24,7 @@ export const seckills = (world: World): SeckillItem[] =>
     return { ...sale, product_name: name, price: sale.sale_price, stock_num, end_time: endOf({ days }) }
   })
 
-/** Periods of two hours, at any time of day: one that is over, the present one and two to come. */
+/** Four periods of two hours: the last one, the current one and the next two. They exist at any time of day. */
 function periodsAroundNow(discount: number) {
   return [3, 1, 2, 2].map((type, place): SalePeriod => {
     const from = presentPeriod() + (place - 1) * 2
@@ -37,7 +37,7 @@ const goodsOf = (offers: number[][]) => offers.map(([id]) => ({ id: 5000 + id, p
 export function discounts(): DiscountActivity[] {
   const goods = goodsOf(hourOffers)
   const shares = goods.map(({ product }) => Number(product.sale_price) / Number(product.original_price))
-  // a period is advertised with the deepest discount among its goods
+  // A period shows the largest discount among its goods.
   const periods = periodsAroundNow(Math.ceil(Math.min(...shares) * 100) / 10)
   const untilMidnight = (sale: typeof daySale | typeof weekSale, offers: number[][]): DiscountActivity => ({
     sub_title: sale.name,
@@ -47,7 +47,7 @@ export function discounts(): DiscountActivity[] {
     goods: goodsOf(offers),
   })
   return [
-    // the default home page shows the first activity, and a single product at large
+    // The default home page shows only the first activity, and shows a single product larger.
     untilMidnight(daySale, dayOffers),
     untilMidnight(weekSale, weekOffers),
     { sub_title: hourSale.name, type: 2, end_time: periods.at(-1)!.end, period_time_attr: periods, goods },

@@ -37,7 +37,7 @@ const cardAgreement = [
   section('退款', ['购买七天内没有使用的，全额退回；已经使用的，按单次原价扣除后退回。']),
 ].join('')
 
-/** The schools for guides to be, with their timetables from today on. */
+/** The school for future guides. Its timetables begin today. */
 export const createSchool = (): School => ({
   regions,
   campuses,

@@ -8,10 +8,10 @@ import type { User } from '../state/user.ts'
 import { opinionOf } from './classReviews.ts'
 import { createOwnBookings } from './ownBookings.ts'
 
-/** Nobody gets a seat in these any more. */
+/** Classes without free seats. */
 const full = [1107, 1504, 1904]
 
-/** So many reviews of classes that are over. Of courses, teachers and campuses some have several pages, some none. */
+/** How many reviews each class has. Some courses, teachers and campuses get several pages of reviews, some get none. */
 const reviewed: [classTime: number, reviews: number][] = [
   [1101, 12],
   [1102, 5],
@@ -25,21 +25,21 @@ const reviewed: [classTime: number, reviews: number][] = [
   [1503, 10],
 ]
 
-/** How many of a sitting's seats are taken: the fewer, the further away it is. */
+/** How many seats of a class are taken. Later classes have fewer bookings. */
 const takenOf = ({ id, seats }: ClassTime, inDays: number) =>
   full.includes(id) ? seats : Math.floor((seats * ((id * 7 + inDays * 3) % 9)) / (10 + inDays))
 
-/** The days on which people book so far, counted from today. A pack has no day. */
+/** The days for which learners have booked, counted from today. A pack is booked as a whole, so it has one entry. */
 const daysAheadOf = (classTime: ClassTime) =>
   classTime.series ? [0] : Array.from({ length: 10 }, (_, n) => n).filter((n) => isHeldOn(classTime, day(n)))
 
-/** The latest days on which a class was held. */
+/** The last dates on which a class was held. */
 function pastDatesOf(classTime: ClassTime, count: number) {
   const days = Array.from({ length: 7 * count }, (_, place) => day(-place - 1))
   return days.filter((date) => isHeldOn(classTime, date)).slice(0, count)
 }
 
-/** Puts learners into the classes of the next days, into the packs, and into the past classes that they have reviewed. */
+/** Adds other learners' bookings: for the next days, for packs, and for past classes with their reviews. */
 export function bookClasses(school: School, owner: User, learners: User[]) {
   const { classTimes } = school
   let lastId = 30_000

@@ -11,7 +11,7 @@ interface CardRow {
   limits: CardLimits
   intro: string
   items: ItemRow[]
-  /** It is sold within an offer alone. */
+  /** Sold only in activities and bargains. */
   isUnlisted?: true
 }
 
@@ -173,7 +173,7 @@ const cardRows: CardRow[] = [
   },
 ]
 
-/** The first campus has more than a list shows at once. Card 3001 has the items 300101, 300102, … */
+/** The first campus has more cards than one page of the list. Card 3001 has the items 300101, 300102, … */
 export const schoolCards = cardRows.map(({ kind, sold, items, ...card }, place): SchoolCard => {
   const id = 3001 + place
   return {

@@ -4,7 +4,7 @@ import { section } from './descriptions.ts'
 type Figures = [price: number, firstPrice: number, minutes: number, difficulty: number]
 type Row = [name: string, figures: Figures, tags: string, abstract: string, inClass: string[]]
 
-/** What holds for all courses of a kind, by its code. */
+/** Texts that all courses of a kind share, by `class_type`. */
 const promises = [
   section('小班怎么上', [
     '<b>人人开口</b>，每位学员每节课至少讲两轮。',

@@ -1,7 +1,7 @@
 import { day } from '../rules/dates.ts'
 import type { SchoolMessage } from '../state/schoolCards.ts'
 
-/** A short one is read in a sheet over the list, a long one on a page of its own. */
+/** A short message opens in a sheet over the list, a long one on a separate page. */
 type Row = [daysAgo: number, time: string, title: string, content: string, isLong?: boolean]
 
 const rows: Row[] = [
@@ -52,7 +52,7 @@ const rows: Row[] = [
   [49, '10:10', '欢迎来上课', '第一次来校区，前台会带您认教室，请直接报手机号后四位。'],
 ]
 
-/** What the school has told its learner, the latest first. The last four are new to him. */
+/** The school's messages to the owner, the latest first. The four latest are unread. */
 export const createSchoolMessages = () =>
   rows.map(([daysAgo, time, title, content, isLong], place): SchoolMessage => ({
     id: 46_001 + place,

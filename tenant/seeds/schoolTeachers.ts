@@ -1,6 +1,6 @@
 import type { SchoolTeacher } from '../state/school.ts'
 
-/** By their ids, from 1 on. The last stands above the four that have a picture of their own. */
+/** In the order of their ids, from 1. There are pictures of stars for four levels only, so level 5 shows that of level 4. */
 const levels = [
   { level: 1, level_color: '#5B7799', name: '新锐讲师' },
   { level: 2, level_color: '#2F7DE1', name: '骨干讲师' },

@@ -22,5 +22,5 @@ const entries = rows.map(([name, icon, page]) => ({
   path_url: `/pages/${page}`,
 }))
 
-/** The study services of a shop's "my" tab, eight to a page. */
+/** The study services on a shop's "my" tab, with eight entries per page. */
 export const services = { list: [entries.slice(0, 8), entries.slice(8)], number: entries.length }

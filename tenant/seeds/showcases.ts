@@ -3,7 +3,7 @@ import type { Showcase } from '../state/catalogue.ts'
 import { descriptionOf } from './descriptions.ts'
 import { pitches, sharedPitches, testPitches } from './pitches.ts'
 
-/** What follows the study of a course or a class: products by their ids, with what they cost then. */
+/** By the id of a course or class: the products to take after it, with their reduced prices. */
 const tasks: Record<number, Record<number, number> | undefined> = {
   303: { 1101: 0, 1001: 4.9 },
   305: { 1102: 9.9 },
@@ -15,7 +15,7 @@ const filmed = [103, 109]
 const exclusive = [325]
 const growing = [303, 316, 321, 325]
 
-/** These have their cover alone. */
+/** These products have no picture but their cover. */
 const onePicture = [129, 201, 325, 405]
 
 export function showcaseOf(product: ProductSummary, category: number): Showcase {

@@ -1,7 +1,7 @@
 import { toFen, toYuan } from '../rules/pricing.ts'
 import type { Specification } from '../state/catalogue.ts'
 
-/** A specification by what it costs more than its product's first. Goods begin with `stock` pieces. */
+/** `dearer` is the difference to the price of the product's first specification. `stock` is for goods only. */
 type Variant = Omit<Specification, 'id' | 'price'> & { dearer: number; stock?: number }
 
 const edition = (name: string, stock: number, dearer = 0): Variant => ({ name, stock, dearer })
@@ -48,13 +48,13 @@ const variants: Record<number, Variant[] | undefined> = {
   910: periods(7, -20),
 }
 
-/** What a product has for which none are named. */
+/** The specifications of products that aren't in `variants`. */
 function usual(product_type: number) {
   if (product_type <= 2) return [edition('标准版', 200)]
   return product_type === 9 ? periods(7, 5) : [duration('一年', 365)]
 }
 
-/** A specification's id is its product's and one more digit. */
+/** A specification's id is the product's id followed by one digit. */
 export const specificationsOf = (id: number, product_type: number, price: number) =>
   (variants[id] ?? usual(product_type)).map(({ dearer, ...variant }, place) => ({
     ...variant,

@@ -1,6 +1,6 @@
 import { day } from '../rules/dates.ts'
 
-/** A short one is read in a sheet over the list, a long one on a page of its own. */
+/** A short notice opens in a sheet over the list, a long one on a separate page. */
 type Row = [id: number, daysAgo: number, time: string, title: string, content: string, isLong?: boolean]
 
 const rows: Row[] = [
@@ -42,7 +42,7 @@ const rows: Row[] = [
   [20, 41, '10:20', '新计划上线', '“云南导基地图打卡”上线了，一天画一片地图，适合记不住地名的同学。'],
 ]
 
-/** What the tenant's study service has told its candidates, the latest first. */
+/** Notices from the tenant's study service to all candidates, the latest first. */
 export const storeNotices = rows.map(([id, daysAgo, time, title, content, isLong]) => ({
   id,
   title,

@@ -1,4 +1,4 @@
-/** Where the pictures of a template lead. */
+/** Creates the links of a page template's pictures. */
 import type { TemplateLink } from '../../src/common/api/pageTemplate'
 import { rowOf } from '../rules/rows.ts'
 import { articles } from './articles.ts'
@@ -25,7 +25,7 @@ export function toProduct(id: number): TemplateLink {
   return { linktype: 10, text_id: id, textval: name, product_type }
 }
 
-/** `page` is its path below pages/. */
+/** `page` is the page's path without "pages/". */
 export const toPage = (page: string, target = 'navigateTo', default_param?: number): TemplateLink => ({
   linktype: 12,
   pageInfo: { path_url: `/pages/${page}`, target, default_param },

@@ -1,4 +1,4 @@
-/** The widgets of the page editor. They are given what they list by its ids, and carry the whole records. */
+/** Creates the widgets of the page editor. Callers pass the ids of what a widget lists; the widget holds the records. */
 import type {
   ListWidgetStyle,
   PageTemplate,
@@ -27,7 +27,7 @@ export const template = (name: string, headerPosition: 0 | 1, widgets: Widget[])
 
 export const picture = (name: string) => `/assets-server/${name}.png`
 
-/** In pixels: how far everything keeps from the screen's edge. */
+/** The distance to the edge of the screen, in pixels. */
 const pageMargin = 12
 
 const layouts = { large: 0, twoColumns: 1, threeColumns: 2, rows: 3, sideways: 5 }
@@ -102,7 +102,7 @@ export const search = widget('commoditysearch', { borderColor: '#E6E6E6', border
 
 export const carousel = (...slides: Linked[]) => widget('pictureads', { imageList: entries(slides) })
 
-/** One tall picture, and two beside it. */
+/** One tall picture with two smaller ones beside it. */
 export const cube = (...cells: [Linked, Linked, Linked]) =>
   widget('magiccube', { rubiksCubeType: 4, pageMargin, imgMargin: 8, imageList: entries(cells) })
 
@@ -134,7 +134,7 @@ export const caption = (name: string, more?: object) =>
     ...more,
   })
 
-/** Stands over several widgets, whose own headings are at the left. */
+/** A centred heading for several widgets. The widgets' own headings are at the left. */
 export const band = (name: string, description: string) =>
   caption(name, {
     description,
@@ -156,6 +156,6 @@ export const divider = widget('auxiliarysegmentation', {
   auxliarColor: '#EEEEEE',
 })
 
-/** The row calls its link's code `type`. */
+/** A row with a link. This widget calls the link's code `type`, not `linktype`. */
 export const row = (sign: string, shopName: string, copywriting: string, { linktype, ...link }: TemplateLink) =>
   widget('entertheshop', { icon: picture(`emblem/${sign}`), shopName, copywriting, type: linktype, ...link })

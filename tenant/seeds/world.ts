@@ -75,7 +75,7 @@ const longTexts = {
   recharge_agreement: '<h3>充值协议</h3><p>充值余额可用于购买本店的全部商品，不可提现。</p>',
 }
 
-/** A tenant as it is at each start. */
+/** Creates a tenant with its first contents. */
 export function createWorld(name: KindName, { tabPopups = true } = {}): World {
   const kind: Kind = kinds[name]
   const settings = settingsOf(kind)

@@ -4,7 +4,7 @@ import type { Homework } from '../../src/common/api/TrainCamp'
 
 export interface Question {
   id: number
-  /** `bank` and `chapter` are 0 for the questions of a personality test. */
+  /** `bank` and `chapter` are 0 for the questions of an assessment. */
   bank: number
   chapter: number
   /** The app's code of its type. */
@@ -17,7 +17,7 @@ export interface Question {
   analysis: string
   /** The words that a written answer must contain. */
   keywords?: string[]
-  /** For personality tests, one number per option: below 0 leans to the dimension's left direction, above 0 to the right. */
+  /** For assessments, one number per option: below 0 leans to the dimension's left direction, above 0 to the right. */
   leans?: number[]
   /** For material groups: their questions, and the address of their sound file. */
   children?: Question[]
@@ -101,17 +101,17 @@ export interface Dimension {
   questions: number[]
 }
 
-/** The summary of a test result. It fits results whose code begins with `marks`. */
+/** The summary of an assessment's result. It fits results whose code begins with `marks`. */
 export interface Portrait {
   marks: string
   name: string
   text: string
 }
 
-/** The app's codes: pay before the test, pay after it for the analysis, or ask the service team to unlock the analysis. */
+/** The app's codes: pay for the assessment, pay afterwards for the analysis, or add the service teacher, who unlocks it. */
 export const payModes = { before: 1, after: 2, byService: 3 }
 
-/** A personality test is also a product and has the same id. */
+/** An assessment is also a product and has the same id. */
 export interface Assessment extends QuestionSet {
   kind: 'assess'
   /** 0 for no limit. */

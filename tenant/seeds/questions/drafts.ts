@@ -1,4 +1,4 @@
-/** A question as it is written, before a chapter gives it an id. */
+/** A question without an id. It gets one from its chapter. */
 export interface Draft {
   type: number
   stem: string
@@ -56,7 +56,7 @@ export const fillIn = (stem: string, blanks: string[], analysis: string) =>
     `答案：${blanks.join('；')}。\n${analysis}`,
   )
 
-/** The model answer has its keywords in 【】. */
+/** `model` is the model answer, with its keywords in 【】. */
 const written = (type: number) => (stem: string, model: string, analysis: string) => {
   const answer = model.replace(/[【】]/g, '')
   const keywords = [...model.matchAll(/【(.+?)】/g)].map(([, word]) => word)

@@ -1,19 +1,19 @@
-/** An option's text, and how far it leans: below 0 to the left direction, above to the right. */
+/** `lean` is below 0 if the option speaks for the left direction, above 0 for the right one. */
 type Option = [lean: number, text: string]
 
 interface TraitQuestion {
   /** 1 for one choice, 2 for several. */
   type: 1 | 2
   stem: string
-  /** What the question is about. */
+  /** Explains what the question measures. */
   meaning: string
   options: Option[]
 }
 
-/** What a report says to who leans to this side of a dimension, and what to do with it. */
+/** One end of a dimension: what the report tells users who lean to it, and its advice for them. */
 type Direction = Record<'name' | 'mark' | 'meaning' | 'advice', string>
 
-/** A dimension as it is written, before its questions have ids. */
+/** A dimension whose questions don't have ids yet. */
 export interface Trait {
   name: string
   directions: [Direction, Direction]

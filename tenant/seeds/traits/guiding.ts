@@ -1,6 +1,6 @@
 import { one, several, type Trait } from './drafts.ts'
 
-/** How somebody explains, decides and looks after people: what a guide's day is made of. */
+/** Dimensions about a guide's work: explaining, deciding and looking after people. */
 export const guiding = {
   explaining: {
     name: '讲解方式',

@@ -1,6 +1,6 @@
 import { one, type Trait } from './drafts.ts'
 
-/** How somebody prepares for the exam, and which one. */
+/** Dimensions about preparing for the exam. */
 export const studying = {
   rhythm: {
     name: '复习节奏',
@@ -93,7 +93,7 @@ export const studying = {
     ],
   },
 
-  // short enough to be answered against the clock
+  // One assessment with this dimension has a time limit of a minute, so these questions are short.
   focus: {
     name: '专注方式',
     directions: [
