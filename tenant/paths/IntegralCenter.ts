@@ -21,6 +21,6 @@ export const integralCenter: Handlers<IntegralCenterPaths> = {
     return Number(me().isReminded)
   },
   '/IntegralCenter/receive': ({ task_id }, { me, world }) => claimTask(world, me(), task_id),
-  // anybody can share; a visitor earns nothing by it
+  // visitors can share too, but only users earn points for it
   '/IntegralCenter/setShareLog': (_, { user }) => void user?.has.shares.push(now()),
 }

@@ -3,7 +3,7 @@ import { claimFriendsGift, claimThanks, exchangeOrder, offersFor, sharedBy } fro
 import { rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
-/** Gift packages, and the coupons of theirs that are passed on. */
+/** Gift packages, and their coupons that users share with friends. */
 export const packageQrcode: Handlers<PackageQrcodePaths> = {
   '/PackageQrcode/index': ({ packge_id }, { world }) => rowOf(world.giftPackages, packge_id),
   '/PackageQrcode/exchange': (sent, { me, world }) => exchangeOrder(world, me(), sent),

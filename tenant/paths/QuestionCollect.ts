@@ -6,7 +6,7 @@ import { holds } from '../rules/practices.ts'
 import { isSame, numberedPageOf, pageOf, rowOf } from '../rules/rows.ts'
 import type { Handlers, Visit } from './handlers.ts'
 
-/** The latest first, also after two accounts were merged. */
+/** The user's collected questions of a bank, latest first. */
 const collectedIn = (bank: Loose, { me, world }: Visit) =>
   me()
     .has.collectedQuestions.filter(({ product_id }) => isSame(product_id, bank))

@@ -11,7 +11,7 @@ import { cardOrderOf, cardOrdersOf } from '../rules/cardOrders.ts'
 import { pageOf, rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
-/** Cards are ordered here too, and stand in `schoolCards.ts`. */
+/** The orders of classes. `schoolCards.ts` creates and sells the orders of cards, but this file lists them too. */
 export const scheduleOrder: Handlers<ScheduleOrderPaths> = {
   '/ScheduleOrder/list': (sent, { me, world }) => {
     const isOfClasses = ['0', '1', '2'].includes(String(sent.order_type))

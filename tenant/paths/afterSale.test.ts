@@ -8,7 +8,7 @@ import { owner, visitor, world } from './testWorld.ts'
 
 type Detail = ReturnType<UserPaths['/user/orderDetail']>
 
-/** The owner's: with two lines to be shipped, with two on their way, with one received. */
+/** Orders of the owner: two lines that wait to be shipped, two that are on their way, and one order that was received. */
 const [paid, sent, received] = [7013, 7012, 7011]
 
 const find = (id: number) => findByMobile(world, '13800000001')!.has.orders.find((order) => order.id === id)!
@@ -18,7 +18,7 @@ const merchant = (id: number, refuses = false) => actAsMerchant(world, find(id).
 const balance = async () => Number((await owner('/wallet/myWallet')).user_money)
 
 const linesOf = (id: number) => find(id).detail.map(({ od_id }) => od_id)
-/** Asks for the money back, for all lines, and for far too much, unless said otherwise. */
+/** Asks for a refund of all lines by default. The amount is far too high on purpose: the server has to ignore it. */
 const ask = (order_id: number, request: object = {}) =>
   owner('/user/applyRefund', {
     order_id,
@@ -60,7 +60,7 @@ it('takes one line of two back, pays its share into the balance, and leaves the 
   merchant(sent)
   expect(await balance()).toBe(before)
   merchant(sent)
-  // 45.00 of 84.80, for which 92.80 were paid with the shipping
+  // The line costs 45.00 of 84.80. With shipping, 92.80 were paid.
   expect(await balance()).toBeCloseTo(before + 49.24)
   expect(await detail(sent, 1)).toMatchObject({
     status: 3,

@@ -99,7 +99,7 @@ const families = {
   ...wallet,
 } as Record<string, Handler | undefined>
 
-/** Answers a call of the app by its path, its fields and the token that it carries. */
+/** Answers a request of the app. `path` and `sent` are its address and its fields. */
 export async function answer(world: World, path: string, sent: object, token?: string, origin = '') {
   const user = token ? world.users.find(({ tokens }) => tokens.includes(token)) : undefined
   const me = () => {

@@ -5,7 +5,7 @@ import { newcomer, owner, renewWorld, start, visitor, world } from './testWorld.
 
 const report = (practice_id: number, user = newcomer) => user('/AssessAnalysis/viewResult', { practice_id })
 
-/** Takes a test with these letters; `-` leaves a question out. */
+/** Takes an assessment. Each letter answers a question, and `-` leaves one out. */
 async function take(product_id: number, letters: string, user = newcomer) {
   const { detail } = await user('/AssessAnalysis/info', { product_id })
   const questions: number[] = detail.flatMap(({ question_ids }: { question_ids: number[] }) => question_ids)

@@ -28,7 +28,7 @@ const timetable = async (date: string) => (await newcomer('/ScheduleOrder/timeta
 
 it('keeps seats for an unpaid order, and gives them back for good when it is cancelled', async () => {
   const { rest_number, pay_money } = await preview(1101)
-  // the first seat of his life costs 29 instead of 98
+  // the user's first seat costs 29 instead of 98
   expect(pay_money).toMatchObject({ originAmount: '98.00', discountAmount: '69.00', payAmount: '29.00' })
   const two = await newcomer('/ScheduleCourse/clcPrice', { id: 1101, date: day(1), is_hole: 0, number: 2 })
   expect(two).toMatchObject({ originAmount: '196.00', payAmount: '127.00' })
@@ -78,7 +78,7 @@ it('books each sitting once, and each time of a teacher once', async () => {
   await buy({ id: 1115, start_time: starts[1] })
   expect((await preview(1115, unpaidMember)).select_start_time).toEqual(starts.toSpliced(1, 1))
 
-  // today's range begins in ten minutes, or when the teacher does
+  // The earliest time is ten minutes from now, or when the teacher begins.
   expect((await preview(1114, newcomer, day())).select_start_time).toEqual(['14:00', '17:00'])
   vi.setSystemTime(new Date(2025, 2, 5, 16, 55))
   expect((await preview(1114, newcomer, day())).select_start_time).toEqual(['17:00', '17:00'])

@@ -14,7 +14,7 @@ const preview = (user: Person, wanted: object): Promise<OrderPreview> => user('/
 const order = (user: Person, wanted: object, pay_type = 'wx') => user('/order/create', { ...wanted, pay_type })
 const orders = (user: Person): Promise<Order[]> => user('/user/orderList', { status: 'all', limit: 100 })
 const balance = async (user: Person) => (await user('/wallet/myWallet')).user_money
-/** The coupon that the cart's order takes. */
+/** Whether the user still has the coupon that the order of the cart uses. */
 const isCouponLeft = async () =>
   ((await owner('/user/myCoupon', { status: 'wait' })) as HeldCoupon[]).some((held) => held.coupon_id === 2)
 const points = async (user: Person) => (await user('/user/personalTalentData')).base.integral
@@ -47,7 +47,7 @@ describe('an order', () => {
     const earned = await points(owner)
     const { order_id, pay_status } = await order(owner, course, 'yue')
     expect(pay_status).toBe('done')
-    // 49.90 less a tenth for members
+    // 49.90 less 10% for members
     expect(await balance(owner)).toBe('41.59')
     expect(await points(owner)).toBe(earned + 49)
     expect(await owner('/user/orderDetail', { id: order_id })).toMatchObject({ status: 4, pay_price: '44.91' })
@@ -89,7 +89,7 @@ describe('a payment', () => {
     const wanted = { ...book, address_id, level_id: 4, valid_date: 365 }
     const { vip_recommend, priceData } = await preview(newcomer, wanted)
     expect(vip_recommend).toMatchObject({ id: 4, user_info: { open: 0 }, checked: { price: 99, valid_date: 365 } })
-    // two at 45 and the level, less the coupon
+    // Two books at 45 and the level, less the coupon.
     expect(priceData).toMatchObject({ vipAmount: '99.00', couponFee: '20.00', payAmount: '177.00' })
 
     const { order_id, payment } = await order(newcomer, wanted)

@@ -4,7 +4,7 @@ import { day } from '../rules/dates.ts'
 import { madeHere } from '../rules/rows.ts'
 import { newcomer, owner, start } from './testWorld.ts'
 
-/** The period that the owner takes part in is in its twelfth day. A course's id ends with its day. */
+/** The owner's period is in its twelfth day. The id of a course ends with its day. */
 const period = 9011
 const course = (dayOfCamp: number) => period * 100 + dayOfCamp
 

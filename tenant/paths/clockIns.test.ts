@@ -22,7 +22,7 @@ const clockIn = (user: Asker, content_id: number, more?: object) =>
   user('/Clock/homeWorkSubmit', { content_id, ...more })
 const claim = (product_id: number) => newcomer('/product/getFreePower', { product_id })
 
-/** Answers a practice's questions, the first ones rightly. */
+/** Begins a practice, and gives right answers to its first questions. */
 async function practise(user: Asker, practice_type: string, target_id: number, right = 99) {
   const practice = await start({ practice_type, target_id }, user)
   const { question_ids } = await practice.result()
@@ -106,7 +106,7 @@ it('keeps the next day locked until an exam is passed', async () => {
   }
   expect(await sit(2)).toMatchObject([{ taks_done: 0, my: { score: 50 } }, { is_unlock: 0 }])
   expect(await sit(3)).toMatchObject([{ taks_done: 1, my: { score: 75 } }, { is_unlock: 1 }])
-  // the exam is a product of its own, which he hasn't got
+  // the exam is a separate product, which the newcomer doesn't own
   await expect(practise(newcomer, 'professional', 1013)).rejects.toThrow('没有开通')
 })
 

@@ -11,7 +11,7 @@ const namesIn = async (status: CouponTab) => (await tab(status)).map(({ coupon_n
 const heldNamed = (name: string) =>
   findByMobile(world, '13800000001')!.has.coupons.find(({ coupon_name }) => coupon_name === name)!
 
-/** With a class, whose price reaches every threshold but one. */
+/** The coupons that the owner can use for a class. Its price reaches every minimum amount but one. */
 async function usable() {
   const { user_coupon }: OrderPreview = await owner('/order/sure', { product_id: 401, attr_id: 4011, number: 1 })
   return user_coupon!.map(({ coupon }) => coupon.name)

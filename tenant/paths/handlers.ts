@@ -2,18 +2,18 @@ import type { Sent, ServerPath } from '../../src/common/api/endpoint'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 
-/** What a handler knows of the request besides its fields. */
+/** What a handler knows about the request, besides its fields. */
 export interface Visit {
   world: World
-  /** Who is signed in, if anybody is. */
+  /** Undefined when the user is signed out. */
   user?: User
-  /** As `user`. Refuses whoever isn't signed in. */
+  /** Returns `user`, or refuses the request when the user is signed out. */
   me(): User
-  /** Where the app is served, for links that lead into it. */
+  /** The address at which the app is served, for links to its pages. */
   origin: string
 }
 
-/** Answers to a family's paths, held to the same types as the app's functions. */
+/** The answers to a family's paths. They have the same types as the app's functions. */
 export type Handlers<Paths extends { [Path in keyof Paths]: ServerPath }> = {
   [Path in keyof Paths]?: (sent: Sent<Paths[Path]>, visit: Visit) => ReturnType<Paths[Path]>
 }

@@ -14,7 +14,7 @@ const keys = `
 
 const distinct = (values: unknown[]) => new Set(values.filter((each) => each !== undefined))
 
-/** The items of the home tab and of the custom page that the navigation list leads to. */
+/** The items of the home tab and of the custom page that the navigation list opens. */
 async function itemsOfBothPages() {
   const [, , , { page_param }] = await visitor('/index/navList')
   const pages: PageTemplate[] = [
@@ -34,7 +34,7 @@ it.each(['shop', 'college'] as const)(
     const items = await itemsOfBothPages()
     const entries = items.flatMap(({ setStyle }) => setStyle.imageList ?? [])
     expect(distinct(items.map(({ component }) => component))).toEqual(new Set(keys))
-    // article, product, category, page, nowhere
+    // in this order: article, product, category, page, no link
     expect(distinct(entries.map(({ linktype }) => linktype))).toEqual(new Set([9, 10, 11, 12, 13]))
     expect(distinct(items.map(({ setStyle }) => setStyle.type))).toEqual(new Set([10, 11, 12]))
     expect(

@@ -17,7 +17,7 @@ it('a withdrawal leaves the balance, waits for the merchant and keeps the accoun
     alipay: { real_name: '李建国', alipay_no: '13900000008' },
   })
   expect((await owner('/user/incomeWithdrawalLog'))[0]).toMatchObject({ audit_status: 0, price: '28.40' })
-  // all that is left, and not a fen more
+  // the user can withdraw everything that is left, but not a fen more
   await expect(withdraw(Number(after.amount) + 0.01)).rejects.toThrow(`不能大于可提现金额${after.amount}`)
   await withdraw(after.amount)
   expect((await summary()).amount).toBe('0.00')

@@ -25,7 +25,7 @@ export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object
     banners
       .filter((each) => isSame(each.position, position) && (!each.product || isSame(each.product, product_id)))
       .map(({ record }) => record),
-  // a custom page that is opened by its address has no id to ask with
+  // The app sends no id when a user opens a custom page by its address.
   '/index/customtemplate': ({ id, type }, { world }) =>
     type ? (world.customPages[Number(id) || discoverId] ?? { customerHomePage: 0 }) : world.home,
   '/index/index': () => defaultHome,

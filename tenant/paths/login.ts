@@ -4,7 +4,7 @@ import { Refused } from '../rules/rows.ts'
 import type { World } from '../state/world.ts'
 import type { Handlers } from './handlers.ts'
 
-/** An unknown number signs up: its code has proved whose it is. */
+/** An unknown number gets a new account. The code has proved that it belongs to the user. */
 function byCode(world: World, mobile: string, code: string) {
   useCode(world, mobile, 'LOGIN', code)
   return findByMobile(world, mobile) ?? signUp(world, { mobile })

@@ -36,7 +36,7 @@ it('signs in once a day, and pays by the days in a row', async () => {
   expect((await newcomer('/study/getStudyStatistics')).is_sign).toBe(1)
   await expect(newcomer('/IntegralCenter/sign')).rejects.toThrow('今日已签到')
 
-  // a missed day starts a new run
+  // a missed day starts a new streak
   expect(await signInOn(9)).toMatchObject({ continuous_day: 1 })
   expect(earned).toEqual([2, 2, 5, 2])
   expect(await log('add')).toHaveLength(4)

@@ -54,7 +54,7 @@ export const product: Handlers<ProductPaths> = {
     const asked = lessons.filter(({ chapter }) => chapter === Number(cata_id ?? 0))
     return pageOf(asked, paging).map((lesson) => lessonRowOf(lesson, user))
   },
-  // the barrage shows the same purchases
+  // the app also shows these purchases in its barrage
   '/product/buyLog': ({ product_id, ...page }) => pageOf(purchasesOf(product_id), page),
   '/product/getWatermark': ({ product_id }, { user, world }) => watermarkOf(world, product_id, user),
 }

@@ -5,7 +5,7 @@ import { pageOf, rowOf } from '../rules/rows.ts'
 import { searchCoupons, sellCoupon } from '../rules/soldCoupons.ts'
 import type { Handlers } from './handlers.ts'
 
-/** Coupons that are sold, and the one that is earned by inviting friends. */
+/** Coupons that are sold, and the one that users earn by inviting friends. */
 export const productCoupon: Handlers<ProductCouponPaths> = {
   '/productCoupon/list': (query, { me, world }) => {
     me()
@@ -18,7 +18,7 @@ export const productCoupon: Handlers<ProductCouponPaths> = {
   '/productCoupon/couponCreateOrder': (sent, { me, world }) => sellCoupon(world, me(), sent),
   '/productCoupon/orderDetail': ({ id }, { me }) => rowOf(me().has.couponOrders, id),
   '/productCoupon/couponDetail': ({ id }, { user, world }) => invitationFor(world, user, id),
-  // it opens the store, which remembers whose link it was
+  // The link opens the store, which remembers who has shared it.
   '/productCoupon/shareUrl': (_, { user, origin }) =>
     `${origin}/#/pages/mainPackage/NewHomePage/NewHomePage?shareId=${user?.record.id ?? 0}`,
   '/productCoupon/createPoster': ({ id }, { world }) =>

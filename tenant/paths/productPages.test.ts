@@ -41,7 +41,7 @@ it('moves a claimed coupon to the other list and keeps a favourite, for that use
   }
   expect(await standing(newcomer)).toEqual([[1], [2], [2], 1])
   expect(await standing(visitor)).toEqual([[2, 1], [], [], 0])
-  // he has used the other one
+  // the owner has already used the other coupon
   expect(await standing(owner)).toEqual([[], [2], [2], 1])
 })
 

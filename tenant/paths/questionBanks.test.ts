@@ -4,7 +4,7 @@ import { newcomer, owner, start, unpaidMember, visitor } from './testWorld.ts'
 const chapter = (target_id: number) => ({ practice_type: 'chapter', target_id })
 const withId = (rows: { id: number }[], wanted: number) => rows.find(({ id }) => id === wanted)
 
-/** A chapter of 501 with sub-chapters, and a question of its first and of its last. */
+/** A chapter of bank 501 that has sub-chapters, and a question of the first and of the last of these. */
 const [parent, firstChild, lastChild] = [50107, 50121, 50132]
 const [inFirst, inLast] = [501210001, 501320001]
 
@@ -76,7 +76,7 @@ it('empties the progress of a chapter and its sub-chapters, and nothing else', a
   }
   expect(await rest()).toEqual(before)
 
-  // a practice that was open during the reset counts from then on
+  // Answers to a practice that was open during the reset count again.
   await give(inFirst, 'C')
   expect(await done(parent)).toMatchObject({ practice_number: 1, right_rate: 100 })
 })

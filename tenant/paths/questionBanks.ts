@@ -22,7 +22,7 @@ const tasksAmong = (ids: number[], type: number) =>
     .filter(({ product_type }) => isSame(product_type, type))
     .map(({ sale_price, ...product }): BankTask => ({ product_id: product.id, sale_price, product }))
 
-/** The part of the question family that keeps a user's banks and tells what the tab shows of one. */
+/** The paths of the question family for the list of banks, and for a bank's page on the study tab. */
 export const questionBanks: Handlers<QuestionPaths & QuestionBankPaths> = {
   '/question/questionNames': (_, { user, world }) => ({
     list: bankListOf(world.library, user).map(({ id, isShown }) => ({

@@ -6,7 +6,7 @@ import { attemptsOf } from '../rules/progress.ts'
 import { isSame, numberedPageOf, rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
-/** The part of the question family that tells where the user stands in a bank's chapters. */
+/** The paths of the question family for the user's progress in chapters. */
 export const questionChapters: Handlers<QuestionBankPaths> = {
   '/question/chapters': ({ product_id, version, ...which }, { me, world }) => {
     const bank = rowOf(world.library.banks, product_id).id

@@ -10,7 +10,7 @@ function daysOf(month: string) {
   return Array.from({ length }, (_, place) => `${month}-${String(place + 1).padStart(2, '0')}`)
 }
 
-/** The part of the question family that keeps the calendar of the daily practice. */
+/** The paths of the question family for the calendar of daily practices. */
 export const questionDays: Handlers<QuestionBankPaths> = {
   '/question/dayPracticeInfoV2': ({ id, month }, { me, world }) => {
     const done = doneDaysOf(me(), rowOf(world.library.banks, id).id)

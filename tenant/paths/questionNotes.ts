@@ -8,14 +8,14 @@ import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import type { Handlers } from './handlers.ts'
 
-/** The public notes and the reader's own, the latest first. */
+/** The public notes of all users and the reader's own ones, latest first. */
 const notesFor = (reader: User, { users }: World) =>
   users
     .flatMap((author) => author.has.notes.map((note) => ({ ...note, author })))
     .filter(({ isPublic, author }) => isPublic || author === reader)
     .sort((a, b) => b.create_time.localeCompare(a.create_time))
 
-/** The part of the question family by which a user marks a question and writes about it. */
+/** The paths of the question family for collected questions, notes and corrections. */
 export const questionNotes: Handlers<QuestionPaths> = {
   '/question/addCollect': ({ question_id, practice_id }, { me, world }) => {
     const { has } = me()

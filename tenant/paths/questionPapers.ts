@@ -4,7 +4,7 @@ import { paperInfoOf, paperRecordOf, paperSale, sortPapers } from '../rules/pape
 import { isSame, pageOf, rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
-/** The part of the question family that lists and sells mock exams and past papers. */
+/** The paths of the question family that list and sell mock exams and past papers. */
 export const questionPapers: Handlers<QuestionBankPaths> = {
   '/question/paper': ({ product_id, type = 'exam', order_by, sort, ...page }, { me, world }) => {
     const reader = me()

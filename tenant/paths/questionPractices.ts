@@ -31,10 +31,10 @@ import { packs } from '../seeds/packs.ts'
 import type { Practice } from '../state/practice.ts'
 import type { Handlers } from './handlers.ts'
 
-/** The kinds by which a bank's history can be filtered. */
+/** The user can filter the history of a bank by these kinds. */
 const bankKinds = ['chapter', 'day', 'exam', 'wrong', 'fallibility'] as const
 
-/** The part of the question family that runs practices and tells how they went. */
+/** The paths of the question family for practices and their results. */
 export const questionPractices: Handlers<QuestionPaths> = {
   '/question/createPractice': ({ practice_type, target_id, question_ids, version }, { me, world }) => {
     const { has } = me()
@@ -50,7 +50,7 @@ export const questionPractices: Handlers<QuestionPaths> = {
     const practice = createPractice(world.newId(), set)
     const paper = paperOf(world.library, practice)
     if (paper && !maySit(world.library, paper, me())) throw new Refused('您还没有开通该试卷')
-    // an exam that is begun anew can't be taken up again, or it would be a further attempt
+    // Delete an unfinished attempt at the same exam. If the user could continue it, they would have one more attempt.
     const isOld = ({ kind, target, sub_time }: Practice) => kind === 'professional' && target === set.id && !sub_time
     has.practices = [practice, ...has.practices.filter((each) => set.kind !== 'professional' || !isOld(each))]
     return version ? { practice_id: practice.id, is_ai_btn: 1 } : practice.id
@@ -75,7 +75,8 @@ export const questionPractices: Handlers<QuestionPaths> = {
       ({ kind, target }) => isKind(kind, practice_type) && isAmong(target, target_ids),
     )
     const latest = asked.filter((practice) => practice === asked.find(({ target }) => target === practice.target))
-    // a resource pack leads from a finished practice to its report; elsewhere an id means that there is more to do
+    // For question sheets of a resource pack, return finished practices too, because the app opens their reports. For
+    // other kinds, an id means that the practice isn't finished.
     const last = latest.find(({ sub_time, kind }) => !sub_time || kind === 'packquestion')
     return last ? resume(world.library, last) : noPractice
   },
@@ -90,7 +91,7 @@ export const questionPractices: Handlers<QuestionPaths> = {
         (!practice_type || isKind(kind, practice_type)) &&
         (isSame(status, -1) || isSame(status, sub_time ? 1 : 0)),
     )
-    // of one paper only the last ten attempts are told
+    // for a single paper, list only the last ten attempts
     return pageOf(target_id ? rows.slice(0, 10) : rows, page).map((practice) => logRecordOf(world.library, practice))
   },
   '/question/myWrong': ({ practice_id, product_id }, { me, world: { library } }) => {

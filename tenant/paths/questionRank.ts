@@ -4,9 +4,9 @@ import { attemptsOf, rightAmong } from '../rules/progress.ts'
 import { rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
-/** The part of the question family that ranks a bank's candidates. */
+/** The ranking of a bank's users. */
 export const questionRank: Handlers<QuestionBankPaths> = {
-  // equal counts share a place, and who has no right answer has none
+  // Users with the same count share a rank. Users without a right answer have none.
   '/question/rank': ({ product_id, limit }, { me, world: { library, users } }) => {
     const reader = me()
     const bank = rowOf(library.banks, product_id).id

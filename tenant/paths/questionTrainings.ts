@@ -11,7 +11,7 @@ import type { Handlers, Visit } from './handlers.ts'
 const scopeBanks = ({ me, world: { library } }: Visit) =>
   bankListOf(library, me()).map(({ id }) => ({ id, name: productOf(id).name, power: accessTo(library, id, me()) }))
 
-/** The part of the question family that picks questions for a user's trainings. */
+/** The paths of the question family that pick questions for the user's trainings. */
 export const questionTrainings: Handlers<QuestionBankPaths> = {
   '/question/getAllLibs': (_, visit) => scopeBanks(visit),
   '/question/questionAllById': ({ lib_id }, visit) =>

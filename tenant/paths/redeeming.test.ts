@@ -16,7 +16,7 @@ async function belongings() {
 }
 
 it.each([
-  // the book waits for an address
+  // the book becomes a gift, which waits for an address
   ['DAOYOULIBAO', 1, { products: [312, 503, 802], gifts: [102] }],
   ['SHENGQIAN4', 2, { cards: [4] }],
   ['HUIYUAN4', 3, { level: 4 }],

@@ -4,7 +4,7 @@ import type { TimetableEntry } from '../../src/common/api/ScheduleOrder'
 import { day } from '../rules/dates.ts'
 import { newcomer, owner, renewWorld, visitor, world } from './testWorld.ts'
 
-// a Wednesday at noon: some of the day's classes have begun, others are to come
+// Wednesday at noon: some classes of the day have begun, and others haven't.
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 2, 5, 12) })
   renewWorld()
@@ -77,7 +77,7 @@ it('names a sitting by its class and its day', async () => {
   expect(await detail(1101, day(4))).toMatchObject({ class_time_date: day(4), can_buy: 1 })
   await expect(detail(1101, day(3))).rejects.toThrow('换一天')
   expect(await detail(1101, day(-7))).toMatchObject({ can_buy: 0, btn_status_str: '已结束' })
-  // today's has begun
+  // today's sitting has already begun
   expect(await detail(1101)).toMatchObject({ class_time_date: day(1) })
 
   const pack = await detail(1901)

@@ -26,7 +26,7 @@ const cut = (order_id: unknown, user = newcomer) => user('/ScheduleOrder/haggle'
 const payBargain = (order_id: unknown, pay_type: string, user = newcomer) =>
   user('/ScheduleOrder/orderPay', { order_id, pay_type, isgzh: 0 })
 
-/** The next sitting of a class, with what so many seats cost. */
+/** The next sitting of a class. */
 function sittingOf(id: number) {
   const classTime = rowOf(world.school.classTimes, id)
   return { classTime, date: dateOf(world, classTime) }
@@ -79,7 +79,7 @@ it('lets a term card pay for one seat, from its first use on', async () => {
 
 it('covers just what the card names', async () => {
   give(9000)
-  // in the first campus, early in the morning, with one teacher
+  // valid in the first campus, early in the morning, with one teacher
   await buy(5, 0, 300701)
   const isUsable = (id: number) => {
     const { classTime, date } = sittingOf(id)

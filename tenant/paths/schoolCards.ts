@@ -19,7 +19,7 @@ type Paths = ScheduleCardPaths &
   ScheduleMessagePaths &
   Pick<ScheduleOrderPaths, '/ScheduleOrder/createCardOrder' | '/ScheduleOrder/orderPay' | '/ScheduleOrder/haggle'>
 
-/** What classes are paid with: cards, offers of several, and those that friends make cheaper. */
+/** Cards that pay for classes: single cards, activities that sell several together, and bargains. */
 export const schoolCards: Handlers<Paths> = {
   '/ScheduleCard/list': ({ shop_id, key_word, ...page }, { world }) =>
     pageOf(cardsAt(world, shop_id, key_word), page).map(cardRowOf),

@@ -9,7 +9,7 @@ import type { Handlers } from './handlers.ts'
 
 const store = 'shopPackage/ShopDetailPage'
 
-/** The page that sells a product, by its kind. */
+/** The page that sells a product, by product type. */
 const pages: Record<number, string> = {
   1: `${store}/GoodsDetailPage`,
   2: `${store}/GoodsDetailPage`,
@@ -25,24 +25,24 @@ const pages: Record<number, string> = {
   12: 'otherPackage/assessCenterPage/assessDetailPage',
 }
 
-/** `type` is 1 for points goods, 2 for a coupon that is sold. */
+/** The name and the picture that a share sheet shows. `type` is 1 for points goods, and 2 for a coupon that is sold. */
 function faceOf(world: World, id?: Loose, type?: number) {
   if (type === 1) return rowOf(world.pointsGoods, id)
   return type === 2 ? rowOf(world.soldCoupons, id) : wareOf(world, id).product
 }
 
-/** Leads to something that can be booked, or bought for it. */
+/** A link to something that users can book at the school, or to a card that pays for it. */
 function linkToSchool(world: World, wanted: Loose) {
   const { id, page, more } = sharedItemOf(world, wanted)
   const query = Object.entries({ id, ...more }).map((pair) => pair.join('='))
   return `#/pages/schedulePackage/${page}?${query.join('&')}`
 }
 
-/** What the share sheets ask of two families. */
+/** The paths that the share sheets call. They belong to two families. */
 export const sharing: Handlers<IndexPaths & ProductPaths> = {
   '/index/getSharePlatform': ({ product_id, type }, { world, origin }) => {
     if (type === 'schedule') return { h5: `${origin}/${linkToSchool(world, product_id)}` }
-    // the app doesn't say what it means: points goods and coupons that are sold have ids of their own
+    // The request doesn't say what kind of id it is. Points goods and coupons that are sold share no ids with products.
     const isAmong = (rows: readonly { id: Loose }[]) => rows.some(({ id }) => isSame(id, product_id))
     const page = isAmong(world.pointsGoods)
       ? `${store}/ExchangeDetailPage`

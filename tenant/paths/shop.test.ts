@@ -28,7 +28,7 @@ describe('a list', () => {
     ['create_time', 'desc', [110, 109, 106, 105, 104]],
     ['real_sales', 'desc', [104, 110, 109, 105, 106]],
     ['real_sales', 'asc', [106, 105, 109, 110, 104]],
-    // 104 comes first by its seckill price alone
+    // 104 is first because of its seckill price
     ['sort_price', 'asc', [104, 110, 105, 109, 106]],
     ['sort_price', 'desc', [106, 109, 105, 110, 104]],
   ])('sorts by %s, %s', async (sortType, pricesort, ids) => {
@@ -58,7 +58,7 @@ it('quotes a line with the coupons that it could take, and a bundle with its con
     payAmount: '107.46',
     discountAmount: '11.94',
   })
-  // the owner holds 4101 (from 199), 4102 (books from 99) and 4103 (some courses from 258), and has used 4104
+  // The owner has coupon 4101 (from 199), 4102 (books, from 99) and 4103 (some courses, from 258). Coupon 4104 is used.
   expect(idsOf((await quote(103, 1031, 2)).user_coupon)).toEqual([])
   expect(idsOf((await quote(103, 1031, 3)).user_coupon)).toEqual([4102])
   expect(idsOf((await quote(305, 3051)).user_coupon)).toEqual([4103, 4101])

@@ -5,7 +5,7 @@ import { owner, start, world } from './testWorld.ts'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-/** Sits the short mock exam of bank 501 on a day of March, for a minute. Its keys are B, D and f. */
+/** Takes the short mock exam of bank 501 on a day in March, for a minute. The right answers are B, D and f. */
 async function sit(date: number, keys: string, { handsIn = true } = {}) {
   vi.setSystemTime(new Date(2025, 2, date, 12))
   const { give, submit } = await start({ practice_type: 'exam', target_id: 501001 }, owner)

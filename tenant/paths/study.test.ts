@@ -4,7 +4,7 @@ import { grant } from '../rules/ownership.ts'
 import { findByMobile } from '../rules/accounts.ts'
 import { newcomer, world } from './testWorld.ts'
 
-/** A free course: a film, a stream, a sound, a live film, a text, a document. */
+/** A free course. Its lessons are a video, a stream, an audio, a recorded live lesson, a text and a document. */
 const course = 308
 const [film, stream, sound] = [308001, 308002, 308003]
 
@@ -24,7 +24,7 @@ it('keeps the second of each lesson, and leads back to the last', async () => {
   await report(film, 45)
   expect(await last()).toEqual({ last_source_id: film, last_time: 45, catalog_id: 0 })
   expect([await secondOf(film), await secondOf(stream)]).toEqual([45, 30])
-  // the furthest second counts
+  // the furthest position counts
   expect(await progress()).toEqual(['50%', '50%'])
 
   await report(film, 179)

@@ -16,11 +16,11 @@ export const study: Handlers<StudyPaths> = {
     const lesson = lessonFor(world, me(), source_id)
     const { furthest } = studyOf(me(), lesson)
     keepSecond(me(), lesson, time)
-    // who has left it before that hasn't seen the picture
+    // Wait for the second report. A user who has left before wouldn't see the picture.
     return (furthest < reportsEvery && time >= reportsEvery && pictureFor[lesson.id]) || null
   },
   '/study/lastProcess': ({ product_id }, { me, world }) => {
-    // a document is opened by itself, and can't be gone on with
+    // Documents open outside the lesson page, so the user can't continue them there.
     const lessons = lessonsOf(world.library, wareOf(world, product_id).id).filter(
       ({ file_type }) => file_type !== 'word',
     )

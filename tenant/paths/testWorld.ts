@@ -5,7 +5,7 @@ import { createWorld } from '../seeds/world.ts'
 import type { World } from '../state/world.ts'
 import { answer } from './answer.ts'
 
-/** What the unit tests of the paths share: a new world for each test, and the people who ask in it. */
+/** Shared by the unit tests of the paths: a new world for each test, and the users who send requests. */
 
 export let world: World
 
@@ -15,7 +15,7 @@ export function renewWorld(kind: KindName = 'shop') {
 
 beforeEach(() => renewWorld())
 
-/** Asks as this user, or signed out. Answers the data, and fails with the message of a refusal. */
+/** Sends requests as this user, or signed out. Returns the data, or throws the message of a refusal. */
 const as =
   (mobile?: string) =>
   async (path: string, sent: object = {}) => {
@@ -32,7 +32,7 @@ export const newcomer = as('13800000002')
 export const unpaidMember = as('13800000003')
 export const visitor = as()
 
-/** Starts a practice, by default as who has done nothing yet. */
+/** Begins a practice, by default as a user who hasn't done anything yet. */
 export async function start(sent: object, user = newcomer) {
   const practice_id = await user('/question/createPractice', sent)
   return {

@@ -69,7 +69,7 @@ export const user: Handlers<UserPaths> = {
     checkCode(world, mobile, 'BIND', yzcode)
     const owner = findByMobile(world, mobile)
     const isTaken = owner && owner !== me()
-    // the code stays good for the merging
+    // keep the code valid: the app sends it again to merge the accounts
     if (isTaken && type === 'check') return 1
     useCode(world, mobile, 'BIND', yzcode)
     if (isTaken) mergeInto(owner, me(), world)

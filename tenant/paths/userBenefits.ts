@@ -4,7 +4,7 @@ import { isSame, latestFirst, pageOf, Refused } from '../rules/rows.ts'
 import { products } from '../seeds/products.ts'
 import type { Handlers } from './handlers.ts'
 
-/** Points, and what sharing brings in. */
+/** Points, and what users earn when they share products. */
 export const userBenefits: Handlers<UserPaths> = {
   '/user/integralLog': ({ type, ...page }, { me }) => {
     const rows = me().has.points.filter((row) => row.type === type)

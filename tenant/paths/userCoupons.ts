@@ -4,7 +4,7 @@ import { redeem } from '../rules/redeeming.ts'
 import { pageOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
-/** The user's coupons, and his redeem codes. */
+/** The user's coupons and redeem codes. */
 export const userCoupons: Handlers<UserPaths> = {
   '/user/myCoupon': ({ status, ...page }, { me }) => {
     const rows = me()
@@ -16,7 +16,7 @@ export const userCoupons: Handlers<UserPaths> = {
   '/user/markingCode': ({ code }, { me, world }) => redeem(world, me(), code),
   '/user/codeLog': ({ type, ...page }, { me }) => {
     const rows = me().has.redeemed.filter((row) => row.type === type)
-    // each row has the keys of all three kinds
+    // the app expects the keys of all three kinds in each row
     return pageOf(rows, page).map((row) => ({ course: null, card: null, level: null, ...row }))
   },
 }

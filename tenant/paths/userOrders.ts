@@ -19,7 +19,7 @@ const tabs: Record<Exclude<OrderTab, 'all'>, OrderStatusName[]> = {
   refund: ['afterSaleRequested', 'afterSaleUnderWay', 'refunded', 'exchanged', 'clockInReward'],
 }
 
-/** What users do with their shop orders. Each sees his own only. */
+/** What users do with their own shop orders. */
 export const userOrders: Handlers<UserPaths> = {
   '/user/orderList': ({ status, ...page }, { me }) => {
     const rows = me().has.orders.filter((order) => status === 'all' || hasStatus(order, ...tabs[status]))

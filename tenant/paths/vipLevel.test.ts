@@ -20,7 +20,7 @@ const record = (user: Person) => user('/user/personalTalentData')
 const offers = (user: Person): Promise<MemberOffers> => user('/vipLevel/list')
 const couponsOf = (user: Person): Promise<HeldCoupon[]> => user('/user/myCoupon', { status: 'wait', limit: 100 })
 
-/** Pays for a call that makes an order, twice over, as the provider may. Answers what was due. */
+/** Makes an order and pays for it. Reports the payment twice, as the provider may do. Returns the amount that was due. */
 async function buy(user: Person, path: string, wish: object) {
   const { payment } = await user(path, { ...wish, pay_type: 'wx' })
   for (let told = 0; told < 2; told++) expect(settle(world, payment)).toBe(true)
@@ -75,7 +75,7 @@ describe('a member level', () => {
   })
 })
 
-/** What waits for a member. */
+/** What only members can use, and how to find out whether a user can. */
 const doors: Record<string, (user: Person) => Promise<boolean>> = {
   'lower prices': async (user) => ((await user('/order/sure', course)) as OrderPreview).priceData.vipDiscount === 9,
   'exclusive products': async (user) => (await user('/product/detail', { id: 307 })).power === 1,

@@ -7,7 +7,7 @@ import type { Handlers } from './handlers.ts'
 
 export const vipLevel: Handlers<VipLevelPaths> = {
   '/vipLevel/list': (_, { user, world }) => ({
-    // what is sold stands first
+    // levels for sale come first
     list: [...world.levels].sort((a, b) => Number(isPaid(b)) - Number(isPaid(a))).map((level) => levelFor(user, level)),
     cards: world.savingsCards.map((card) => cardFor(user, card)),
     user_exp: user?.growth ?? 0,

@@ -9,7 +9,10 @@ import { isGoods } from './products.ts'
 const isFreeFor = (world: World, user: User, { id }: Ware) =>
   !!levelOf(world, user)?.exclusive_products.some((product) => product.id === id)
 
-/** Whether a product is open to somebody: he owns it or one that opens it, or it is free for members like him. Goods are only ever bought. */
+/**
+ * Whether the user may study a product: they own it, they own a product that includes it, or it is free for their
+ * member level. Goods can't be studied.
+ */
 export function mayStudy(world: World, user: User | undefined, ware: Ware) {
   const { library } = world
   if (!user || isGoods(ware)) return false

@@ -25,14 +25,14 @@ export function signIn(user: User) {
   return { token }
 }
 
-/** What other users see of somebody. */
+/** What other users see of a user. */
 export const faceOf = ({ record: { avatar = '', nickname_two = '' } }: User) => ({ avatar, nickname_two })
 
-/** The kind of account that an institution's sign-in answers. */
+/** The kind of account that the server names when a user signs in to an institution. */
 export const userTableOf = ({ record }: User) =>
   record.department ? 'cvn_work_weixin_department_user' : 'cvn_know_store_user'
 
-/** Gives all that one account has to another, the ways to sign in included, and ends it. */
+/** Moves everything from the account `old` to `user`, including its ways to sign in, and deletes `old`. */
 export function mergeInto(user: User, old: User, { users }: World) {
   users.splice(users.indexOf(old), 1)
   const { products, cart, ...lists } = old.has
@@ -62,7 +62,7 @@ export function mergeInto(user: User, old: User, { users }: World) {
 const codeLife = 5 * 60_000
 const codeKey = (mobile: string, purpose: CodePurpose) => `${mobile} ${purpose}`
 
-/** Sends a text message with a code: to the terminal, and to /sms/ with the number. */
+/** Stands in for a text message: prints the code in the terminal, and lets /sms/<phone number> answer it. */
 export function sendCode({ messages, codes }: World, mobile = '', purpose: CodePurpose) {
   if (!/^1\d{10}$/.test(mobile)) throw new Refused('请输入正确的手机号')
   const code = String(randomInt(100_000, 1_000_000))
@@ -71,13 +71,13 @@ export function sendCode({ messages, codes }: World, mobile = '', purpose: CodeP
   console.info(`Text message to ${mobile}: ${code} (${purpose})`)
 }
 
-/** Refuses a code that this number hasn't lately been sent for this purpose. */
+/** Refuses a code that wasn't sent to this number for this purpose, or that has expired. */
 export function checkCode({ codes }: World, mobile = '', purpose: CodePurpose, code: string) {
   const sent = codes.get(codeKey(mobile, purpose))
   if (!sent || sent.code !== code || sent.until < Date.now()) throw new Refused('验证码错误或已过期')
 }
 
-/** As checkCode; the code is then used up. */
+/** Like `checkCode`, but deletes the code, so that nobody can use it twice. */
 export function useCode(world: World, mobile = '', purpose: CodePurpose, code: string) {
   checkCode(world, mobile, purpose, code)
   world.codes.delete(codeKey(mobile, purpose))
@@ -88,7 +88,7 @@ export function checkNewPassword({ password, repassword }: { password: string; r
   if (!/^[!-~]{8,16}$/.test(password)) throw new Refused('密码由8-16位数字、字母或符号组成')
 }
 
-/** Whoever was signed in with the old password has to sign in anew. */
+/** Also deletes all tokens, so that every device has to sign in with the new password. */
 export function changePassword(user: User, password: string) {
   Object.assign(user, { password, tokens: [], mayResetUntil: 0 })
 }

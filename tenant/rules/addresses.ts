@@ -8,7 +8,10 @@ import { isSame, Refused, rowOf } from './rows.ts'
 export const addressesOf = ({ has, defaultAddress }: User) =>
   has.addresses.map((each): Address => ({ ...each, default: each.id === defaultAddress ? 1 : 2 }))
 
-/** Where an order of these products goes, as it is written now: a later change doesn't turn the parcel round. */
+/**
+ * The delivery address for an order of these products. The order gets a copy, so it keeps this address when the user
+ * changes it later.
+ */
 export function destinationFor({ has }: User, products: ProductSummary[], id?: Loose): Destination | undefined {
   if (!Number(id)) {
     if (products.some(isShipped)) throw new Refused('请选择收货地址')
@@ -27,7 +30,7 @@ function check({ name, phone, region, address }: Destination) {
   if (!address?.trim()) throw new Refused('请输入收货人详细地址')
 }
 
-/** A field that isn't sent stays as it was. */
+/** Fields that aren't sent keep their values. */
 export function saveAddress(world: World, user: User, sent: Parameters<AddressPaths['/address/editAddress']>[0]) {
   const { addresses } = user.has
   const old = sent.id ? rowOf(addresses, sent.id) : undefined

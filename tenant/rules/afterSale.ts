@@ -6,7 +6,7 @@ import { expectStatus, secondsUntil } from './orders.ts'
 import { inYuan, toFen } from './pricing.ts'
 import { Refused } from './rows.ts'
 
-/** How far a request has got. */
+/** The name of each status of an after-sale request. */
 export const refundSteps: Record<RefundStatus, string> = {
   [RefundStatus.withdrawn]: '买家已撤销',
   [RefundStatus.requested]: '等待商家处理',
@@ -31,13 +31,14 @@ const costOf = (lines: OrderLine[]) =>
   lines.reduce((sum, { sale_price, num }) => sum + toFen(sale_price) * Number(num), 0)
 
 /**
- * What these lines bring back, all that are left unless said otherwise: their share, by what they cost, of what was
- * paid. The membership that was bought along stays, and so does its price.
+ * The refund for these lines, or for all lines that are left: their share, by price, of the amount paid. The price of a
+ * membership that was bought with the order isn't refunded.
  */
 export function refundable(order: ShopOrder, ids?: number[]) {
   const { detail, pay_price, vip_level_fee, card_fee } = order
   const paid = toFen(pay_price) - toFen(vip_level_fee) - toFen(card_fee)
-  // in whole fen, counted on from line to line, so that all shares together are what was paid; a gift cost nothing
+  // Round the running total, not each share. So all shares together are exactly the amount paid. `|| 0` is for orders
+  // of gifts only, which divide 0 by 0.
   const shareUpTo = (place: number) => Math.floor((paid * costOf(detail.slice(0, place))) / costOf(detail)) || 0
   const places = (ids ? chosen(order, ids) : linesLeft(order)).map((line) => detail.indexOf(line))
   return inYuan(places.reduce((sum, place) => sum + shareUpTo(place + 1) - shareUpTo(place), 0))
@@ -75,7 +76,7 @@ export function askRefund(id: number, order: ShopOrder, request: Request, create
   Object.assign(order, { statusBefore: order.status, status: OrderStatus.afterSaleRequested, hasrefund: 1 })
 }
 
-/** The request comes to nothing, and the order is as before. */
+/** Ends a request without a refund or an exchange, and gives the order its earlier status back. */
 export function drop(order: ShopOrder, outcome: Partial<Refund>) {
   Object.assign(order.refunds[0], outcome)
   order.status = order.statusBefore
@@ -95,8 +96,8 @@ export function sendBack(refund: Refund, return_shipping: { express: string; num
 }
 
 /**
- * The request's lines are refunded or exchanged, and with the last of them the order is. While others are left it
- * stands where it stood, so that these can still be shipped, received and returned.
+ * Marks the request's lines as refunded or exchanged. If no other lines are left, the order gets the same status.
+ * Otherwise it gets its earlier status back, so that the other lines can still be shipped, received and returned.
  */
 export function finish(order: ShopOrder, outcome: 'refunded' | 'exchanged', refund_time = now()) {
   Object.assign(order.refunds[0], { refund_status: RefundStatus[outcome], refund_time })
@@ -104,7 +105,7 @@ export function finish(order: ShopOrder, outcome: 'refunded' | 'exchanged', refu
   order.status = linesLeft(order).length ? order.statusBefore : OrderStatus[outcome]
 }
 
-/** The buyer has his parcel: the order's, or the one with exchanged goods. */
+/** The buyer has received a parcel: the one of the order, or the one with the exchanged goods. */
 export function confirmReceipt(order: ShopOrder) {
   const isExchange = order.refunds[0]?.refund_status === RefundStatus.exchangeSent
   if (!isExchange) expectStatus(order, 'shipped')

@@ -3,7 +3,7 @@ import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { isPaidMember } from './membership.ts'
 
-/** Whether somebody may read past the opening of an article. */
+/** Whether the reader may read more than the beginning of an article. */
 export function mayRead(id: number, show_type: number, reader?: User) {
   if (show_type === 1) return true
   if (!reader) return false
@@ -14,19 +14,19 @@ export function mayRead(id: number, show_type: number, reader?: User) {
 
 type LikedList = Extract<keyof User['has'], `liked${string}`>
 
-/** How many like an article, a comment or a record, and whether this reader does. */
+/** How many users like an article, a comment or a record, and whether the reader does. */
 export const likesOf = ({ users }: World, list: LikedList, id: number, reader?: User) => ({
   like: users.filter(({ has }) => has[list].includes(id)).length,
   is_like: reader?.has[list].includes(id) ? 1 : 0,
 })
 
-/** Everybody's comments on all articles, the oldest first. */
+/** The comments of all users on all articles, oldest first. */
 export const allComments = ({ users }: World) =>
   users
     .flatMap(({ has, record }) => has.comments.map((comment) => ({ ...comment, writer: record })))
     .sort((a, b) => a.id - b.id)
 
-/** The comments on an article, the newest first. Under each its answers stand in the order of the talk. */
+/** The comments on an article, newest first. The replies to each comment are oldest first. */
 export function commentsOn(world: World, articleId: number, reader?: User) {
   const comments = allComments(world).filter(({ article_id }) => article_id === articleId)
   const answersTo = (parent: number): ArticleComment[] =>

@@ -1,4 +1,4 @@
-/** Who may take a test, and what his answers say of him: a report is worked out anew from those that have arrived. */
+/** Who may take an assessment, and its report, which is calculated from the saved answers on every request. */
 import type { AssessDimensionResult, AssessLogRecord, AssessReport } from '../../src/common/api/AssessAnalysis'
 import type { AssessInfo, CatalogChapter } from '../../src/common/api/productDetail'
 import type { Loose } from '../../src/common/api/records'
@@ -19,7 +19,10 @@ const isSoldBefore = ({ payMode }: Assessment) => payMode === payModes.before
 
 const isCollege = ({ settings }: World) => isSame(settings.know_store_auth_open, 3)
 
-/** The test for somebody who begins it. A college sells nothing, so all its members may. */
+/**
+ * The assessment that the user wants to begin. Refuses users who have to buy it first. A college sells nothing, so
+ * there everybody may begin.
+ */
 export function assessmentFor(world: World, user: User, id?: Loose) {
   const assessment = rowOf(world.library.assessments, id)
   const isOpen = !isSoldBefore(assessment) || isCollege(world) || mayStudy(world, user, wareOf(world, assessment.id))
@@ -27,11 +30,11 @@ export function assessmentFor(world: World, user: User, id?: Loose) {
   return assessment
 }
 
-/** The latest first. */
+/** The user's finished attempts at an assessment, latest first. */
 export const reportsOf = (user: User | undefined, id: number) =>
   user ? practicesOf(user).filter(({ kind, target, sub_time }) => kind === 'assess' && target === id && sub_time) : []
 
-/** What a test's page says of it, and of the user's reports. */
+/** The facts that an assessment's page shows, and the number of the user's reports. */
 export function assessFactsOf({ library }: World, id: number, user?: User): { assess_info?: AssessInfo } {
   const assessment = library.assessments.find((each) => each.id === id)
   if (!assessment) return {}
@@ -47,7 +50,7 @@ export function assessFactsOf({ library }: World, id: number, user?: User): { as
   }
 }
 
-/** The dimensions as a product's chapters. */
+/** The dimensions, in the form of a product's chapters. */
 export const outlineOf = ({ id, dimensions }: Assessment): CatalogChapter[] =>
   dimensions.map(({ name, questions }, place) => ({
     id: id * 100 + place + 1,
@@ -55,7 +58,7 @@ export const outlineOf = ({ id, dimensions }: Assessment): CatalogChapter[] =>
     assess_number: questions.length,
   }))
 
-/** How many reports of a test somebody has, in words. */
+/** A text that says how many reports the user has. Undefined if the product isn't an assessment. */
 export function reportsIn({ library }: World, user: User, id: number) {
   if (!library.assessments.some((each) => each.id === id)) return
   const { length } = reportsOf(user, id)
@@ -69,7 +72,7 @@ export const logRecordOf = (library: Library, user: User, practice: Practice): A
   practice: { exam_time: timeTaken(library, practice) },
 })
 
-/** Where the answers lean to within a dimension, and how far, in percent. Without answers that is nowhere. */
+/** The direction to which the answers lean in a dimension, and how strongly, in percent. Without answers, `rate` is 0. */
 function leaningIn(library: Library, dimension: Dimension, { answers }: Practice) {
   const { directions, questions } = dimension
   const leans = questions.flatMap((id) => {
@@ -119,7 +122,10 @@ function summaryOf({ portraits }: Library, { questions }: Assessment, leanings: 
   return { code, name, text, content: content.join('') }
 }
 
-/** Whether the analysis is open to him: it comes with the test, is free, is his, or the service has explained it to him. */
+/**
+ * Whether the user may read the analysis: it comes with the assessment, it is free, they have bought it, or they have
+ * added the adviser as a contact.
+ */
 function mayReadAnalysis(world: World, test: Assessment, user?: User) {
   const ware = wareOf(world, test.id)
   if (isSoldBefore(test) || isCollege(world) || !ware.specs[0].price) return true
@@ -127,7 +133,7 @@ function mayReadAnalysis(world: World, test: Assessment, user?: User) {
   return isExplained || mayStudy(world, user, ware)
 }
 
-/** A finished test by its id, for somebody who needn't be the one who took it. */
+/** Finds a finished assessment by the id of its practice. `reader` may be another user than the one who took it. */
 function reportAt(world: World, id?: Loose, reader?: User) {
   const { library, users } = world
   const finished = users.flatMap((taker) =>
@@ -159,7 +165,7 @@ export function reportFor(world: World, id?: Loose, reader?: User): AssessReport
     pay_mode: test.payMode,
     tip: test.payMode === payModes.after ? `解锁${test.dimensions.length}个维度的分析和建议` : '添加顾问，领取解读',
     assess: {
-      // the questions come with the answers, which are his alone
+      // only the user who took the assessment may open its questions, because they come with the answers
       show_analysis: Number(test.showsMeanings && reader === taker),
       kf_qrcode: '/assets-server/code/1.png',
       product: {
@@ -168,7 +174,7 @@ export function reportFor(world: World, id?: Loose, reader?: User): AssessReport
         product_type_name: product.product_type_name,
         virtual_sales: product.virtual_sales,
         head_imgs: showcase.pictures,
-        // the report calls this field the price
+        // the report page reads the present price from `original_price`
         specs: specsOf(world, ware).map((spec) => ({ ...spec, original_price: inYuan(toFen(spec.sale_price)) })),
       },
     },
@@ -177,14 +183,14 @@ export function reportFor(world: World, id?: Loose, reader?: User): AssessReport
     result: {
       user_code: code,
       direction_count: test.dimensions.length * 2,
-      // what is sold stays here until it is paid
+      // don't send the analysis before it is paid for
       dimension: isOpen ? leanings.map(resultIn) : [],
       summary: isOpen ? { code, name, content } : { code, name: '', content: '' },
     },
   }
 }
 
-/** The picture's address has all that stands in it. */
+/** Returns the address of the report's picture. The address contains all texts that the picture shows. */
 export function reportPoster(world: World, id?: Loose, reader?: User) {
   const { taker, practice, test, leanings, summary, isOpen } = reportAt(world, id, reader)
   if (!isOpen) throw new Refused('解锁分析后才能下载报告')

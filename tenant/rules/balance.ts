@@ -2,10 +2,10 @@ import type { User } from '../state/user.ts'
 import { now } from './dates.ts'
 import { toFen, toYuan } from './pricing.ts'
 
-/** The balance of a wallet is what its log adds up to, in fen. */
+/** The balance of a wallet in fen. It is the sum of the wallet's log. */
 export const balanceOf = ({ has }: User) => has.balanceLog.reduce((sum, { amount }) => sum + toFen(amount), 0)
 
-/** Writes a movement of so many fen into the log. Purchases take them away. */
+/** Adds an entry to the wallet's log. `fen` is positive, also for a purchase ('消费'), which lowers the balance. */
 export function bookMoney(
   { has }: User,
   kind: '充值' | '消费' | '退款' | '返现',
@@ -14,7 +14,7 @@ export function bookMoney(
   create_time = now(),
 ) {
   if (!fen) return
-  // the app shows what was spent as a number, so that what came in reads like one, too
+  // The app shows spent amounts as numbers (12.5). Write the others in the same way, so that the log looks uniform.
   const amount = String(toYuan(kind === '消费' ? -fen : fen))
   has.balanceLog.unshift({ remark: `${kind}-${about}`, amount, create_time })
 }

@@ -6,14 +6,14 @@ import { day } from './dates.ts'
 import { attemptsOf, rateOf, rightAmong, type Attempt } from './progress.ts'
 import { percent } from './results.ts'
 
-/** Every bank is in everybody's list: those that he hasn't sorted yet follow the others. */
+/** All banks, in the user's order. Banks that the user hasn't sorted yet come last. */
 export function bankListOf({ banks }: Library, user?: User) {
   const sorted = user?.bankOrder ?? []
   const others = banks.filter((bank) => !sorted.some(({ id }) => id === bank.id))
   return [...sorted, ...others.map(({ id }) => ({ id, isShown: true }))]
 }
 
-/** Today's answers, and how all his answers compare with those of the others who have practised in this bank. */
+/** The user's results of today, and how all their answers compare with those of other users of this bank. */
 export function statisticsOf({ library, users }: World, user: User | undefined, bank: number): BankHome['statistics'] {
   const own = user ? attemptsOf(library, user, bank) : []
   const rivals = users

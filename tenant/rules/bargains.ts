@@ -1,4 +1,4 @@
-/** Cards whose price comes down with each friend who helps. */
+/** Bargains: the price of some cards falls with each friend who helps. */
 import type { Loose, PayType, PaymentResult } from '../../src/common/api/records'
 import type {
   BargainRecord,
@@ -52,7 +52,7 @@ export function bargainDetailOf(world: World, user: User | undefined, id?: Loose
   }
 }
 
-/** Somebody's bargain, whoever asks: his friends have its number from him. */
+/** Finds a bargain by its order id, whoever owns it: friends open it with the id that the owner has shared. */
 function bargainOf({ users, school }: World, id?: Loose) {
   for (const owner of users) {
     const order = owner.has.cardOrders.find((each) => each.order_type === 4 && isSame(each.id, id))
@@ -71,7 +71,7 @@ export function progressOf(world: World, viewer: User | undefined, id?: Loose): 
     activity: recordOf(bargain),
     haggle_price: inYuan(cut),
     diff_price: inYuan(reach - cut),
-    // only the floor itself is 100
+    // Round down, so that only a bargain at its lowest price shows 100.
     haggle_rate: Math.floor((100 * cut) / reach),
     pay_price: priceOf(world, order),
     order: { id: order.id, status: order.status },
@@ -79,7 +79,7 @@ export function progressOf(world: World, viewer: User | undefined, id?: Loose): 
   }
 }
 
-/** The cuts of one bargain, or of all that an offer has seen. */
+/** The cuts of one bargain (`order_id`), or of all bargains of one offer (`activity_id`). */
 export function cutLog(world: World, { activity_id, order_id }: { activity_id?: Loose; order_id?: Loose }) {
   const orders = world.users.flatMap(({ has }) =>
     has.cardOrders.filter(
@@ -92,7 +92,7 @@ export function cutLog(world: World, { activity_id, order_id }: { activity_id?: 
   ).map(({ user, amount }): HaggleLogEntry => ({ user: faceOf(user), haggle_price: amount }))
 }
 
-/** Begins somebody's bargain, or answers the one that he has. Nothing is paid yet. */
+/** Starts a bargain for the user, or returns the one that they have started. Nothing is paid yet. */
 export function startBargain(world: World, { has }: User, id: Loose): PaymentResult {
   const { id: offer, items, start_price: order_price } = rowOf(world.school.bargains, id)
   let order = ownOf(has, offer)
@@ -113,7 +113,7 @@ export function startBargain(world: World, { has }: User, id: Loose): PaymentRes
   return { order_id: order.id, payment: '', pay_status: 'paying' }
 }
 
-/** Sells it for what it has come down to. */
+/** Sells the cards at the price that the bargain has reached. */
 export function payBargain(world: World, user: User, id: Loose, payType: PayType) {
   const { owner, order, bargain } = bargainOf(world, id)
   if (owner !== user) throw new Refused('只能支付自己的砍价')
@@ -129,7 +129,7 @@ export function payBargain(world: World, user: User, id: Loose, payType: PayType
 
 const hasCut = ({ has }: User, { id }: CardPurchase) => has.cuts.some(({ order }) => order === id)
 
-/** Lets a friend take something off, once. Answers how much, in yuan. */
+/** Lets a friend lower the price once. Returns the amount in yuan. */
 export function cut(world: World, friend: User, id: Loose) {
   const { owner, order, bargain } = bargainOf(world, id)
   if (owner === friend) throw new Refused('不能给自己砍价，快请朋友来帮忙吧')

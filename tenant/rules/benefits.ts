@@ -7,7 +7,7 @@ const couponStates = { wait: '去使用', use: '已使用', expire: '已过期' 
 
 export const marked = (tab_type: CouponTab) => ({ tab_type, status_str: couponStates[tab_type] })
 
-/** A coupon in its holder's wallet, where it has an id of its own. */
+/** A coupon in a user's wallet. Each copy has its own id, `ownId`. */
 export function holdCoupon(ownId: number, coupon: CouponSummary, tab_type: CouponTab = 'wait'): CouponInHand {
   const { id, name, discount_type, discount_amount, min_pay_amount, consume_desc, valid_end_time, products } = coupon
   return {
@@ -24,7 +24,7 @@ export function holdCoupon(ownId: number, coupon: CouponSummary, tab_type: Coupo
   }
 }
 
-/** Puts so many copies of each coupon into his wallet. */
+/** Adds `num` copies of each coupon to the user's wallet. */
 export function giveCoupons(world: World, { has }: User, granted: PackageCouponEntry[]) {
   for (const { num, detail } of granted)
     has.coupons.unshift(...Array.from({ length: Number(num) }, () => holdCoupon(world.newId(), detail)))

@@ -1,4 +1,4 @@
-/** A class from its preview to its order. */
+/** Booking a class: its preview, its price and the order. */
 import type { Loose, PaymentResult } from '../../src/common/api/records'
 import type { BookingPreview, BookingPrice, BookingRequest, SittingQuery } from '../../src/common/api/ScheduleCourse'
 import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
@@ -16,7 +16,7 @@ import { classTimeDetailOf, priceOfFirst } from './schoolRecords.ts'
 
 const isPrivate = (world: World, classTime: ClassTime) => courseOf(world, classTime).class_type === 1
 
-/** Whoever comes for the first time has one seat for less. A card pays for all of them, and for each class of a pack. */
+/** New learners get their first seat at a lower price. A card pays for every seat, and for every class of a pack. */
 function priceOf(world: World, user: User, classTime: ClassTime, seats: number): BookingPrice {
   const { price } = courseOf(world, classTime)
   const full = toFen(price) * seats
@@ -57,7 +57,7 @@ export function previewOf(world: World, user: User, sent: SittingQuery): Booking
   }
 }
 
-/** When his class begins, which only a private lesson's learner chooses. */
+/** The time at which the learner's class begins. Learners choose it for private lessons only. */
 function startOf(world: World, classTime: ClassTime, date: string, chosen?: string) {
   if (!isPrivate(world, classTime)) return classTime.start
   if (!chosen) throw new Refused('请选择上课时间')
@@ -75,7 +75,7 @@ function confirm(bookings: Booking[]) {
   for (const each of bookings) Object.assign(each, { status: ScheduleOrderStatus.paid, pay_time: now() })
 }
 
-/** Takes the seats. Nothing is kept of an order that is refused, or that the balance or the card can't pay. */
+/** Books the seats. The bookings are saved last, so that a refused order or a failed payment leaves nothing behind. */
 export function orderClass(world: World, user: User, sent: BookingRequest): PaymentResult {
   const { classTime, date } = sittingOf(world, sent.id, sent.date)
   if (bookingOf(user, classTime, date)) throw new Refused('您已预约过这节课')

@@ -1,4 +1,4 @@
-/** What a learner has booked, as orders: what they say, and how he gives them up. */
+/** A learner's bookings as orders: how they are shown, and how the learner cancels them. */
 import type { Loose } from '../../src/common/api/records'
 import type { BookingOrder, BookingRefund, ScheduleOrderQuery } from '../../src/common/api/ScheduleOrder'
 import { BookingRefundStatus, ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
@@ -11,7 +11,10 @@ import { now } from './dates.ts'
 import { inYuan, toFen } from './pricing.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
-/** For as long as the school gives back all that was paid. The classes of a pack go with it or not at all. */
+/**
+ * A paid booking can be cancelled for a full refund until four hours before it begins. The classes of a pack can only
+ * be cancelled together.
+ */
 function mayCancel(world: World, booking: Booking) {
   const classTime = rowOf(world.school.classTimes, booking.classTime)
   if (booking.status !== ScheduleOrderStatus.paid || (classTime.series && booking.date)) return false
@@ -32,7 +35,7 @@ export function bookingOrderOf(world: World, booking: Booking): BookingOrder {
   }
 }
 
-/** His orders of one kind of class, the latest first; with a pack's number its classes, as they follow each other. */
+/** The learner's orders for one kind of class, latest first. With `order_no`, the classes of that pack by date. */
 export function bookingOrdersOf(
   world: World,
   { has }: User,
@@ -52,14 +55,14 @@ export function bookingOrdersOf(
 
 const changed = '订单状态已变化，请刷新后重试'
 
-/** Only what isn't paid for. */
+/** Cancels a booking that isn't paid yet. Paid ones go through `askToCancel`. */
 export function cancelBooking(user: User, id: Loose) {
   const booking = rowOf(user.has.bookings, id)
   if (booking.status !== ScheduleOrderStatus.unpaid) throw new Refused(changed)
   for (const each of numberedLike(user, booking)) each.status = ScheduleOrderStatus.cancelled
 }
 
-/** Asks the school for the money back, for a pack with all classes that are still to come. */
+/** Asks the school to cancel and refund a paid booking. For a pack, this covers all classes that are still to come. */
 export function askToCancel(world: World, user: User, id: Loose, reason = '') {
   const booking = rowOf(user.has.bookings, id)
   if (booking.status !== ScheduleOrderStatus.paid) throw new Refused(changed)

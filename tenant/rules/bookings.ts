@@ -12,7 +12,7 @@ import { orderNumber } from './orders.ts'
 import { masked } from './reviews.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
-/** An order of a sitting or a whole pack, which waits for its money unless said otherwise. */
+/** A booking of one sitting (a class on one date) or of a whole pack. It is unpaid unless `more` sets another status. */
 export function createBooking(
   id: number,
   { id: classTime, start, series }: ClassTime,
@@ -40,15 +40,18 @@ export function createBooking(
   return booking
 }
 
-/** A booking for each class of a pack, which go with it. */
+/** A separate booking for each class of a pack, so that learners can sign in to each class and review it. */
 export const classesIn = (pack: Booking, { series }: ClassTime, newId: () => number): Booking[] =>
   series ? datesOf(series).map((date) => ({ ...pack, id: newId(), date, pay_price: '0.00', refund: [] })) : []
 
-/** All that stands under a booking's number: itself, and with a pack its classes. */
+/** All bookings with the same order number: the booking itself, and for a pack also its classes. */
 export const numberedLike = ({ has }: User, { order_no }: Booking) =>
   has.bookings.filter((each) => each.order_no === order_no)
 
-/** Takes a booking on. A pack has got as far as the class that is furthest behind: the codes rise with every step. */
+/**
+ * Sets the status of a booking. A pack has the status of the class that is furthest behind. That is the lowest code,
+ * because the codes rise with every step.
+ */
 export function moveOn(user: User, booking: Booking, status: ScheduleOrderStatus) {
   booking.status = status
   const all = numberedLike(user, booking)
@@ -60,13 +63,13 @@ export function moveOn(user: User, booking: Booking, status: ScheduleOrderStatus
 const isGivenUp = ({ status }: Booking) =>
   status === ScheduleOrderStatus.refunded || status === ScheduleOrderStatus.cancelled
 
-/** Bookings that were given up leave their seats to others. */
+/** Finds the bookings that take seats in a sitting or a pack. Cancelled and refunded bookings free their seats. */
 const isOf =
   ({ id, series }: ClassTime, date: string) =>
   (booking: Booking) =>
     booking.classTime === id && booking.date === (series ? '' : date) && !isGivenUp(booking)
 
-/** Who has booked a sitting or a pack. */
+/** The learners who have booked a sitting or a pack, with masked names. */
 export const learnersOf = ({ users }: World, classTime: ClassTime, date: string) =>
   users
     .filter(({ has }) => has.bookings.some(isOf(classTime, date)))
@@ -79,17 +82,20 @@ export const bookingOf = (user: User | undefined, classTime: ClassTime, date: st
 const bookingsIn = ({ users }: World, classTime: ClassTime, date: string) =>
   users.flatMap(({ has }) => has.bookings.filter(isOf(classTime, date)))
 
-/** When a private lesson can still begin: at one of several times, or anywhere between two. */
+/**
+ * When a private lesson can still begin: a list of free times if the class has fixed `starts`, otherwise the earliest
+ * and the latest time.
+ */
 export function startsLeft(world: World, classTime: ClassTime, date: string) {
   const taken = bookingsIn(world, classTime, date).map(({ start }) => start)
   if (classTime.starts) return classTime.starts.filter((start) => `${date} ${start}` > now() && !taken.includes(start))
-  // today's learner has ten minutes to decide; without them the earliest time would be over when he orders
+  // Today's earliest time is ten minutes from now. Otherwise it would have passed before the learner sends the order.
   const soonest = date === day() ? timeAfter(now().slice(11, 16), 10) : ''
   const last = closingTimeOf(world, classTime)
   return [[classTime.start, soonest, last].sort()[1], last]
 }
 
-/** Why nobody can join any more, or nothing. */
+/** The reason why booking is closed, or an empty text. */
 function closedBy(world: World, classTime: ClassTime, date: string, rest: number) {
   if (`${date} ${closingTimeOf(world, classTime)}` <= now())
     return classTime.series || date === day() ? '已开课' : '已结束'
@@ -107,15 +113,15 @@ const states: Record<ScheduleOrderStatus, string> = {
   [ScheduleOrderStatus.cancelled]: '已取消',
 }
 
-/** Nobody signs in to a whole pack. */
+/** Learners sign in to the classes of a pack, not to the pack. So a paid pack doesn't read "待签到". */
 export const orderStateOf = ({ status, date }: Booking) =>
   status === ScheduleOrderStatus.paid && !date ? '已购买' : states[status]
 
-/** Among classes rather than orders, what counts is that he is there. */
+/** In the timetable, a class that waits for a review reads "已签到": there it matters that the learner was present. */
 const classStateOf = (booking: Booking) =>
   booking.date && booking.status === ScheduleOrderStatus.toReview ? '已签到' : orderStateOf(booking)
 
-/** The seats of a sitting or a pack, and what somebody can do with it. */
+/** The seats of a sitting or a pack, and whether the user can book it. */
 export function standingOf(world: World, user: User | undefined, classTime: ClassTime, date: string) {
   const schedule_number = bookingsIn(world, classTime, date).reduce((sum, { seats }) => sum + seats, 0)
   const rest_number = classTime.starts
@@ -157,27 +163,26 @@ export function entryOf(world: World, booking: Booking): TimetableEntry {
   return { id, status, status_str: classStateOf(booking), start_time: start, end_time, classtime }
 }
 
-/** The classes that he has paid for. */
+/** The user's paid classes on a date. */
 const heldOn = ({ has }: User, date: string) =>
   has.bookings.filter(
     (booking) => booking.date === date && booking.status !== ScheduleOrderStatus.unpaid && !isGivenUp(booking),
   )
 
-/** What somebody has booked for a day, or only what waits for his sign-in. */
+/** The user's classes on a date, in the order of their times. With `status`, only those that have it. */
 export const timetableOf = (world: World, user: User, date = day(), status?: Loose) =>
   heldOn(user, date)
     .filter((booking) => !status || isSame(booking.status, status))
     .sort((a, b) => a.start.localeCompare(b.start))
     .map((booking) => entryOf(world, booking))
 
-/** The same days as the catalogue's calendar, each with whether he has a class. */
+/** The days of the booking calendar, and whether the user has a class on each. */
 export const ownCalendar = (user?: User, date?: string, count?: number): ScheduleCalendarDay[] =>
   daysOf(date, count).map((each) => ({
     ...each,
     is_course: Number(!!user && heldOn(user, each.full_date).length > 0),
   }))
 
-/** A pack is bought whole: nobody can be present at it. */
 export function signInToClass(user: User, id: Loose) {
   const booking = rowOf(user.has.bookings, id)
   if (!booking.date) throw new Refused('课包不需要签到')

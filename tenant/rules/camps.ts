@@ -12,7 +12,7 @@ import { watermarkOf } from './questions.ts'
 import { scoreOf } from './results.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
-/** A period with its camp. Refuses who doesn't take part in it. */
+/** A period with its camp. Refuses users who haven't joined the period. */
 export function periodFor({ catalogue }: World, user: User, id?: Loose) {
   const ware = catalogue.find(({ specs }) => specs.some((spec) => isSame(spec.id, id)))
   const period = rowOf(ware?.specs ?? [], id)
@@ -25,7 +25,7 @@ export const coursesIn = ({ campCourses }: Library, period: Loose) =>
 
 const lockOf = ({ opensIn }: CampCourse) => (opensIn > 0 ? `${monthAndDay(day(opensIn))}解锁` : '')
 
-/** A course with its tasks. Refuses who doesn't take part in its period, and what lies ahead. */
+/** A course with its tasks. Refuses users who haven't joined its period, and courses that aren't open yet. */
 export function courseFor({ campCourses }: Library, user: User, id?: Loose) {
   const course = rowOf(campCourses, id)
   if (!holdingOf(user, course.product, course.period)) throw new Refused('您还没有加入该营期')
@@ -33,13 +33,16 @@ export function courseFor({ campCourses }: Library, user: User, id?: Loose) {
   return course
 }
 
-/** As `courseFor`, for the lesson alone, which anybody may have on trial. */
+/** Like `courseFor`, but only for the lesson: trial lessons are open to everybody. */
 export function campLessonFor(library: Library, user: User, id?: Loose) {
   const course = rowOf(library.campCourses, id)
   return course.lesson.isTrial ? course : courseFor(library, user, id)
 }
 
-/** The lesson of a period as something to be studied. */
+/**
+ * The lesson in the form that `studyOf` and `keepSecond` need. It has the id of the course, because all periods share
+ * the lesson but not the progress.
+ */
 export const studiedIn = ({ id, lesson }: CampCourse) => ({ id, seconds: lesson.seconds })
 
 const isOf =
@@ -47,14 +50,14 @@ const isOf =
   ({ course }: { course: number }) =>
     course === id
 
-/** A written homework with its marking, if the teacher has come to it. */
+/** A written homework, with the teacher's marking if there is one. */
 export const marked = ({ id, content, file_url, marking }: Omit<CampHandIn, 'course'>): HandIn => ({
   ...{ id, content, file_url },
   status: marking ? 2 : 1,
   ...marking,
 })
 
-/** What he has handed in for a course. A practice is marked at once, a text by the teacher. */
+/** What the user has handed in for a course. The server marks practices at once, and texts wait for the teacher. */
 export function handInOf(library: Library, user: User, course: CampCourse): HandIn | null {
   const work = user.has.campHomework.find(isOf(course))
   if (!work) return null
@@ -66,7 +69,7 @@ export function handInOf(library: Library, user: User, course: CampCourse): Hand
 
 const quizOf = (user: User, course: CampCourse) => user.has.campQuizzes.find(isOf(course))
 
-/** 1 for each part of a course that he has done, 0 for what is left to do, and nothing for what it hasn't got. */
+/** For each part of a course: 1 if the user has done it, 0 if not, undefined if the course has no such part. */
 const partsOf = (user: User, course: CampCourse) => ({
   studynum: Number(studyOf(user, studiedIn(course)).isDone),
   homeword: course.homework && Number(user.has.campHomework.some(isOf(course))),
@@ -86,8 +89,8 @@ const courseTypeOf = ({ lesson }: CampCourse) => (lesson.file_type === 'live_vid
 const liveStates = { ahead: '未开始', running: '直播中', over: '已结束', recorded: '可回放' }
 
 /**
- * Live lessons are in the evening, and their recordings there two days later. Today's is always under way, so that
- * whoever comes finds the room open.
+ * A live lesson takes place in the evening, and its recording is ready two days later. Today's lesson is always
+ * running, so that the demo can open its room at any time.
  */
 function liveFactsOf({ opensIn, period, lesson }: CampCourse) {
   const at = (hour: number) => `${day(opensIn + Math.floor(hour / 24))} ${String(hour % 24).padStart(2, '0')}:00`
@@ -105,7 +108,7 @@ function liveFactsOf({ opensIn, period, lesson }: CampCourse) {
   }
 }
 
-/** Whoever watches a recording has done that day's lesson. The room is known by the lesson that was held there. */
+/** Marks the lesson of a live room as studied when the user watches its recording. The room has the id of its lesson. */
 export function attendRecording({ campCourses }: Library, user: User, room: Loose) {
   for (const course of campCourses) {
     const { lesson, product, period } = course
@@ -114,7 +117,7 @@ export function attendRecording({ campCourses }: Library, user: User, room: Loos
   }
 }
 
-/** What he has to study on a day. */
+/** What the user has to study on a date. */
 export function dayCourseOf(world: World, user: User, period: Loose, date: string): CampDayCourse {
   const { camp } = periodFor(world, user, period)
   const facts = { is_unlock: Number(date <= day()), product: watermarkOf(world, camp.id, user) }
@@ -154,7 +157,7 @@ function homeworkStateOf(my: HandIn | null) {
   return isSame(my.status, 1) ? '待批改' : `${my.score}分`
 }
 
-/** A course as the lists of its period tell of it. */
+/** A course as a row in the lists of its period. */
 export function listRowOf(world: World, user: User, course: CampCourse): CampListRow {
   const { product, period, opensIn, homework, quiz } = course
   const my = handInOf(world.library, user, course)
@@ -178,7 +181,7 @@ export function listRowOf(world: World, user: User, course: CampCourse): CampLis
   }
 }
 
-/** Days of a period's calendar, from one on. Those around the period are there too, without anything to study. */
+/** `count` days of a period's calendar, beginning with `first`. Days outside the period are included, without a course. */
 export function calendarOf(world: World, user: User, id: Loose, first: string, count: number) {
   const { opensIn, days } = periodFor(world, user, id)
   const taught = coursesIn(world.library, id).map((course) => day(course.opensIn))
@@ -212,7 +215,6 @@ export function quizFor(world: World, user: User, id: Loose): CampQuiz {
   }
 }
 
-/** A written homework is taken once. */
 export function handInText(world: World, user: User, id: Loose, content: string, files: string) {
   const course = courseFor(world.library, user, id)
   const file_url = files.split(',').filter(Boolean)
@@ -222,7 +224,7 @@ export function handInText(world: World, user: User, id: Loose, content: string,
   user.has.campHomework.push({ id: world.newId(), course: course.id, content, file_url })
 }
 
-/** Comes just before its practice is handed in, and again when that has failed. */
+/** The app calls this before it hands in the practice, and again if that fails. So a second call replaces the first. */
 export function handInQuestions(world: World, user: User, id: Loose) {
   const course = courseFor(world.library, user, id)
   const practice = practicesOf(user).find(({ kind, target }) => kind === 'traincamp' && target === course.id)
@@ -232,7 +234,7 @@ export function handInQuestions(world: World, user: User, id: Loose) {
   user.has.campHomework = [...others, work]
 }
 
-/** A quiz can be taken again and again; the last time counts. */
+/** Users can repeat a quiz. Only the last attempt is kept. */
 export function handInQuiz(world: World, user: User, id: Loose, input: string, text: string) {
   const course = courseFor(world.library, user, id)
   if (!course.quiz) throw new Refused('本节课没有测验')

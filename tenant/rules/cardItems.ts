@@ -1,4 +1,4 @@
-/** The cards that the school's classes are paid with: what each costs and holds, and where and when it is good. */
+/** Cards that pay for the school's classes: what they cost and contain, and where and when they are valid. */
 import type { Loose } from '../../src/common/api/records'
 import type {
   CardScope,
@@ -14,7 +14,7 @@ import { weekdayOf } from './dates.ts'
 import { inYuan, toFen } from './pricing.ts'
 import { isNamed, rowOf } from './rows.ts'
 
-/** The cards are known before the rest of the school is. */
+/** The part of the school that these functions need. The seeds call some of them before the rest of the school exists. */
 export interface CardShelf {
   school: Pick<School, 'cards'>
 }
@@ -28,17 +28,17 @@ export function itemOf({ school }: CardShelf, id: Loose) {
   return { item, card: school.cards.find(({ items }) => items.includes(item))! }
 }
 
-/** What items cost one by one. */
+/** What the items cost when they are bought one by one. */
 export const listPriceOf = (shelf: CardShelf, items: number[]) =>
   inYuan(items.reduce((sum, id) => sum + toFen(itemOf(shelf, id).item.sale_price), 0))
 
 const kindNames = { 1: '期限卡', 2: '次数卡', 3: '储值卡' }
 
-/** So many days, classes or yuan, as the kind of card counts them. */
+/** An amount with the unit of its kind of card: days, classes or yuan. */
 export const unitsOf = (kind: CardKind, amount: number) =>
   kind === 3 ? `${inYuan(toFen(amount))}元` : `${amount}${kind === 1 ? '天' : '次'}`
 
-/** The rules of an item, besides the card's own. */
+/** An item without the limits of its card. */
 export function itemRecordOf({ card_type }: SchoolCard, item: CardItem): ScheduleCardDetail['card_items'][number] {
   const { id, name, sale_price, days, units, activate_method, allow_gift, desc1, desc2 } = item
   const unit_str = unitsOf(card_type, card_type === 1 ? days : units)
@@ -56,7 +56,7 @@ function scopeOf({ school }: World, { campuses, courses, teachers, weekdays, tim
   }
 }
 
-/** An item with its card, as offers and orders name it. */
+/** An item with its card, as offers and orders show it. */
 export function cardItemOf(world: World, id: Loose): ScheduleCardItem {
   const { item, card } = itemOf(world, id)
   return { ...itemRecordOf(card, item), card: { cover: card.cover, ...scopeOf(world, card.limits) } }
@@ -80,7 +80,7 @@ export function cardDetailOf(world: World, id?: Loose): ScheduleCardDetail {
   }
 }
 
-/** Those on sale at a campus. One without classes has no use for any. */
+/** The cards on sale at a campus. A campus without classes sells none. */
 export function cardsAt({ school }: World, shop?: Loose, keyword?: string) {
   const campus = Number(shop)
   if (campus && !school.classTimes.some(({ campuses }) => campuses.includes(campus))) return []
@@ -91,7 +91,7 @@ export function cardsAt({ school }: World, shop?: Loose, keyword?: string) {
 const allows = <Value>(limit: Value[] | undefined, wanted: Value[]) =>
   !limit || wanted.every((each) => limit.includes(each))
 
-/** Whether a card is good for a sitting, or for all classes of a pack. */
+/** Whether a card is valid for a sitting, or for all classes of a pack. */
 export function covers({ campuses, courses, teachers, weekdays, times }: CardLimits, sitting: ClassTime, date: string) {
   const dates = sitting.series ? datesOf(sitting.series) : [date]
   const isWithin = (time: string) => {

@@ -1,4 +1,4 @@
-/** Orders of cards: single ones, groups out of an activity, and those whose price friends bring down. */
+/** Orders of cards: single cards, groups of cards from an activity, and bargains. */
 import type { Loose, PayType } from '../../src/common/api/records'
 import type { ActivityOrder, CardOrder } from '../../src/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
@@ -39,19 +39,19 @@ function recordOf(world: World, order: CardPurchase): CardOrder | ActivityOrder 
   return { ...record, order_price, activity: { name, poster_img } }
 }
 
-/** His orders of these types ("5", "3,4"), the latest first. */
+/** The user's orders of these types ("5" or "3,4"), latest first. */
 export const cardOrdersOf = (world: World, { has }: User, types: Loose, status: Loose = -1) =>
   latestFirst(has.cardOrders)
     .filter((each) => isAmong(each.order_type, types) && (Number(status) < 0 || isSame(each.status, status)))
     .map((each) => recordOf(world, each))
 
-/** The order with this id, if it is one of cards. */
+/** The card order with this id. Undefined if the id belongs to another kind of order. */
 export function cardOrderOf(world: World, { has }: User, id: Loose | undefined) {
   const order = has.cardOrders.find((each) => isSame(each.id, id))
   return order && recordOf(world, order)
 }
 
-/** Keeps a paid order, and puts its cards into the pack. */
+/** Saves a paid order, and gives its cards to the user. */
 export function complete(world: World, { has }: User, order: CardPurchase, pay_price: Loose) {
   Object.assign(order, { status: ScheduleOrderStatus.paid, pay_price, pay_time: now() })
   if (!has.cardOrders.includes(order)) has.cardOrders.unshift(order)
@@ -61,11 +61,11 @@ export function complete(world: World, { has }: User, order: CardPurchase, pay_p
 interface Wish extends Pick<CardPurchase, 'order_type' | 'offer' | 'items' | 'order_price'> {
   subject: string
   price: Loose
-  /** So often may somebody buy it. */
+  /** How often one user may buy the offer. */
   limit?: number
 }
 
-/** What isn't paid leaves nothing behind: the next try makes a new order. */
+/** An order is saved only when it is paid. So the next attempt creates a new one. */
 function buy(world: World, user: User, { subject, price, limit = Infinity, ...wanted }: Wish, payType: PayType) {
   const { cardOrders } = user.has
   const order: CardPurchase = {
@@ -90,7 +90,7 @@ export function buyCard(world: World, user: User, itemId: Loose, payType: PayTyp
   return buy(world, user, { order_type: 5, offer: 0, items: [id], order_price: price, subject, price }, payType)
 }
 
-/** Sells a group of cards out of an activity. */
+/** Sells one group of cards from an activity. */
 export function buyGroup(world: World, user: User, activityId: Loose, groupId: Loose, payType: PayType) {
   const { id: offer, name: subject, groups, limit_number: limit } = rowOf(world.school.activities, activityId)
   const { items, price } = rowOf(groups, groupId)

@@ -25,13 +25,13 @@ export function cartLineOf({ catalogue, stock }: World, { id, product_id, spec_i
   }
 }
 
-/** Only goods are counted. Where there are several, `name` says which. */
+/** Refuses more pieces than there are in stock. Only goods have a stock. `name` tells the user which product is meant. */
 export function checkStock({ stock }: World, spec_id: number, pieces: number, name = '') {
   const left = stock.get(spec_id) ?? Infinity
   if (pieces > left) throw new Refused(left ? `${name}库存不足，最多可购买${left}件` : `${name || '该商品'}已售罄`)
 }
 
-/** Refuses pieces that can't join the cart. Those that are in it already count against the stock. */
+/** Refuses pieces that can't be added to the cart. The pieces that are already in the cart count against the stock. */
 export function checkAddition(world: World, { has }: User, line: OrderLine) {
   const { ware, spec, pieces } = lineOf(world, line)
   if (ware.product.product_type !== cartGoods) throw new Refused('该商品不能加入购物车')
@@ -46,7 +46,7 @@ export function addToCart(world: World, user: User, line: OrderLine) {
   else user.has.cart.unshift({ id: world.newId(), product_id: ware.id, spec_id: spec.id, number: pieces })
 }
 
-/** A line that the stock has fallen below may still be lowered. */
+/** Checks the stock only when the quantity rises. Otherwise users couldn't lower a line that exceeds the stock. */
 export function setQuantity(world: World, entry: CartEntry, number: number) {
   const { pieces } = lineOf(world, { product_id: entry.product_id, attr_id: entry.spec_id, number })
   if (pieces > entry.number) checkStock(world, entry.spec_id, pieces)

@@ -6,7 +6,10 @@ import { balanceOf, bookMoney } from './balance.ts'
 import { inYuan, toFen } from './pricing.ts'
 import { Refused } from './rows.ts'
 
-/** Takes the money for all that the tenant sells. The balance pays at once; the phone leaves a bill waiting, if any is due. */
+/**
+ * Everything that the tenant sells is paid here. The balance pays at once. The phone's payment leaves a bill that waits
+ * for its money. A price of 0 needs no payment.
+ */
 export function sell(world: World, buyer: User, payType: PayType, sale: Sale): PaymentResult {
   const obstacle = sale.obstacle?.()
   if (obstacle) throw new Refused(obstacle)
@@ -26,7 +29,10 @@ export function sell(world: World, buyer: User, payType: PayType, sale: Sale): P
   return { order_id, payment, pay_status: 'paying' }
 }
 
-/** The provider brings a bill's money. Answers whether the bill is paid: it is once, however often this is told. */
+/**
+ * The payment provider reports that a bill was paid. It may report this several times, but the buyer gets the goods
+ * once. Returns whether the bill is paid.
+ */
 export function settle({ bills }: World, payment: string) {
   const bill = bills.get(payment)
   if (bill && !bill.isPaid && !bill.sale.obstacle?.()) {

@@ -8,11 +8,11 @@ import { holds } from './practices.ts'
 import { attemptsOf, rateOf, type Attempt } from './progress.ts'
 import { pageOf, Refused, rowOf } from './rows.ts'
 
-/** A bank's top chapters, or the sub-chapters of one. */
+/** The chapters on the top level of a bank, or the sub-chapters of `parent`. */
 export const chaptersOf = ({ chapters }: Library, bank: number, parent: Loose = 0) =>
   chapters.filter((chapter) => chapter.product === bank && chapter.parent === Number(parent))
 
-/** The chapter that somebody wants to practise. Refuses who has no right to it. */
+/** The chapter that the user wants to practise. Refuses users who have no access to it. */
 export function chapterFor(library: Library, user: User, id?: Loose) {
   const chapter = rowOf(library.chapters, id)
   const access = accessTo(library, chapter.product, user)
@@ -20,7 +20,7 @@ export function chapterFor(library: Library, user: User, id?: Loose) {
   throw new Refused(access === 2 ? '请先开通会员' : '该章节需开通题库才能练习！')
 }
 
-/** For each question the latest answer that was given since its chapter was last reset. */
+/** The latest answer to each question since its chapter was last reset. */
 function progressIn(library: Library, user: User, bank: number) {
   const latest = new Map<Question, Attempt>()
   for (const attempt of attemptsOf(library, user, bank)) {
@@ -30,7 +30,7 @@ function progressIn(library: Library, user: User, bank: number) {
   return [...latest.values()]
 }
 
-/** A page of chapters, each with how far the user has come in it. */
+/** One page of chapters, with the user's progress in each. */
 export function chapterRecordsOf(
   { library, settings }: World,
   user: User | undefined,
@@ -53,14 +53,14 @@ export function chapterRecordsOf(
   })
 }
 
-/** His practices, their reports and his wrong questions stay. */
+/** Sets the progress in a chapter back to zero. The user's practices, reports and wrong questions stay. */
 export function resetProgress(library: Library, user: User, chapter: Chapter) {
   for (const { question, practice } of attemptsOf(library, user, chapter.product)) {
     if (holds(chapter, question)) practice.reset.add(question.id)
   }
 }
 
-/** Those chapters of one level that hold any of these questions, each with the ones that it holds. */
+/** The chapters of one level that contain any of these questions, and which of them each chapter contains. */
 export function chaptersHolding(library: Library, questions: Question[], bank: number, parent?: Loose) {
   const heldBy = (chapter: Chapter) => questions.filter((question) => holds(chapter, question))
   const under = (parent?: Loose) => chaptersOf(library, bank, parent).filter((chapter) => heldBy(chapter).length)

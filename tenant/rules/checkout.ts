@@ -1,4 +1,4 @@
-/** From what a buyer has chosen to his order. The preview and the order come to the same sums, made in one place. */
+/** The preview of an order, and the order itself. Both get their sums from `basketOf`, so that they always agree. */
 import type { OrderAmounts, OrderPaths, OrderPreview, OrderRequest, PreviewLine } from '../../src/common/api/order'
 import type { Loose } from '../../src/common/api/records'
 import type { User } from '../state/user.ts'
@@ -19,7 +19,7 @@ import { isAmong, isSame, Refused, rowOf } from './rows.ts'
 
 type Line = ReturnType<typeof lineOf>
 
-/** Of what has no stock. */
+/** The limit for products that have no stock. */
 const mostAtOnce = 10
 
 function checkLine(world: World, user: User, { ware, spec, pieces }: Line) {
@@ -27,7 +27,7 @@ function checkLine(world: World, user: User, { ware, spec, pieces }: Line) {
   if (!isGoods(ware) && pieces > mostAtOnce) throw new Refused(`一次最多购买${mostAtOnce}件`)
   if (!isOnSale(spec)) throw new Refused('该营期不在报名时间内')
   if (isPeriod(spec) && (pieces > 1 || holdingOf(user, ware.id, spec.id))) throw new Refused('每个营期只能报名一次')
-  // or it would last longer with every order
+  // A free product can be claimed once. Otherwise each order would extend its time.
   if (!spec.price && holdingOf(user, ware.id)) throw new Refused('您已拥有该商品，无需再领取')
 }
 
@@ -39,7 +39,7 @@ function linesOf(world: World, user: User, { cart_ids, ...single }: OrderRequest
   return lines
 }
 
-/** All that makes up an order. */
+/** The products, membership, coupon and sums of an order. */
 function basketOf(world: World, user: User, request: OrderRequest) {
   const lines = linesOf(world, user, request)
   const offer = offerFor(world, user)
@@ -84,12 +84,15 @@ export function previewOrder(world: World, user: User, request: OrderRequest): O
   }
 }
 
-/** A gift that is about to be claimed. */
+/** The preview of a gift that the user is about to claim. */
 export function previewGift(world: World, request: OrderRequest): OrderPreview {
   return { info: [rowFor(world, lineOf(world, request), '0')], priceData: amountsOf(priceOrder([])), coupon_id: 0 }
 }
 
-/** Refuses what can't be had as it was chosen, so that nobody pays more than he has been shown. */
+/**
+ * Refuses the order if a chosen membership or coupon isn't valid any more, or if the price has risen. Nobody pays more
+ * than the preview showed.
+ */
 function checkChoices({ has, shownAmount }: User, asked: OrderRequest, found: ReturnType<typeof basketOf>) {
   const { coupon, membership, sums } = found
   if (shownAmount !== undefined && sums.payAmount > shownAmount) throw new Refused('订单金额已变化，请重新确认订单')
@@ -97,7 +100,7 @@ function checkChoices({ has, shownAmount }: User, asked: OrderRequest, found: Re
     throw new Refused('会员优惠已失效，请重新确认订单')
   if (!Number(asked.coupon_id) || isSame(asked.coupon_id, coupon?.id)) return
   const isOwn = has.coupons.some(({ id }) => isSame(id, asked.coupon_id))
-  // the order page keeps a coupon that doesn't hold, when its preview has named no other
+  // If the preview offers no coupon, the order page still sends the chosen one. Accept that, without the coupon.
   if (!isOwn || coupon || shownAmount !== sums.payAmount) throw new Refused('优惠券不可用，请重新确认订单')
 }
 

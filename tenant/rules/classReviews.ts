@@ -11,14 +11,17 @@ import { now } from './dates.ts'
 import { masked } from './reviews.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
-/** What the lists of reviews call their targets, and where a class names them. The first teacher gets the review. */
+/**
+ * The things that users review, by the type in the request, and where a class names them. The review of a teacher goes
+ * to the first one.
+ */
 const targets = {
   1: { part: 'course', idOf: ({ course }: ClassTime) => course },
   2: { part: 'teacher', idOf: ({ teachers }: ClassTime) => teachers[0] },
   3: { part: 'school', idOf: ({ campuses }: ClassTime) => campuses[0] },
 } as const
 
-/** All that has been written about a course, a teacher or a campus, the latest first. */
+/** All reviews of a course, a teacher or a campus, latest first. */
 export function classReviewsOf({ users, school }: World, type: Loose, id?: Loose): ScheduleCommentRecord[] {
   const target = targets[Number(type) as keyof typeof targets]
   if (!target) return []
@@ -34,7 +37,10 @@ export function classReviewsOf({ users, school }: World, type: Loose, id?: Loose
     .sort((a, b) => b.create_time.localeCompare(a.create_time))
 }
 
-/** What a learner says of a class that he has signed in to, once. A pack is reviewed class by class. */
+/**
+ * Saves a learner's review of a class. Learners can review a class once, after they have signed in to it. The classes
+ * of a pack are reviewed one by one.
+ */
 export function reviewClass(user: User, id: Loose | undefined, parts: ReviewPart[]) {
   const booking = rowOf(user.has.bookings, id)
   if (!booking.date) throw new Refused('请逐节评价课包里的课程')
@@ -50,7 +56,7 @@ export function reviewClass(user: User, id: Loose | undefined, parts: ReviewPart
   moveOn(user, booking, ScheduleOrderStatus.done)
 }
 
-/** A campus as the lists show it, with its learners' verdict. */
+/** A campus as the lists show it, with its average score. */
 export function campusRowOf(world: World, campus: Campus): CampusRecord {
   const scores = classReviewsOf(world, 3, campus.id).map(({ score }) => Number(score))
   const sum = scores.reduce((total, score) => total + score, 0)

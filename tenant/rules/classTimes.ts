@@ -12,10 +12,9 @@ export const datesOf = ({ opensIn, every, count }: Series) =>
 export const isHeldOn = ({ weekdays, series }: ClassTime, date: string) =>
   series ? datesOf(series).includes(date) : weekdays.includes(weekdayOf(date))
 
-/** What is taught in it. */
 export const courseOf = ({ school }: World, { course }: Pick<ClassTime, 'course'>) => rowOf(school.courses, course)
 
-/** The main one first. */
+/** The main teacher comes first. */
 export const teachersOf = ({ school }: World, { teachers }: ClassTime) =>
   teachers.map((id) => rowOf(school.teachers, id))
 
@@ -23,7 +22,7 @@ const isOver = ({ series }: ClassTime) => !!series && datesOf(series).at(-1)! < 
 
 const fits = (wanted: Loose | undefined, ids: number[]) => !Number(wanted) || ids.includes(Number(wanted))
 
-/** Those that are still to come, in the order of the day. A pack is also found by each of its days. */
+/** The matching classes that are still to come, in the order of their times. A pack matches each of its dates. */
 export function classTimesFor(world: World, { date, key_word, ...wanted }: ClassTimeQuery) {
   if (date && date < day()) return []
   return world.school.classTimes
@@ -41,13 +40,13 @@ export function classTimesFor(world: World, { date, key_word, ...wanted }: Class
     .sort((a, b) => (a.series ? 0 : a.start.localeCompare(b.start)))
 }
 
-/** When the last moment to join has come. A private lesson may still begin late in its time. */
+/** The time at which booking closes. Private lessons can still be booked until one lesson before their end. */
 export function closingTimeOf(world: World, classTime: ClassTime) {
   const { class_type, minutes } = courseOf(world, classTime)
   return class_type === 1 ? timeAfter(classTime.end, -minutes) : classTime.start
 }
 
-/** The day of the sitting that is meant: without a date the next one, and always the first of a pack. */
+/** The date of a sitting: `date`, or without it the next one. For a pack, it is always the first day. */
 export function dateOf(world: World, classTime: ClassTime, date?: string) {
   if (classTime.series) return day(classTime.series.opensIn)
   if (date) return date
@@ -56,7 +55,7 @@ export function dateOf(world: World, classTime: ClassTime, date?: string) {
   return coming.find((each) => isHeldOn(classTime, each) && `${each} ${closing}` > now())!
 }
 
-/** The sitting that is meant. One that has passed can still be read about. */
+/** A class and the date of its sitting. Users can still open past sittings. */
 export function sittingOf(world: World, id?: Loose, sent?: string) {
   const classTime = rowOf(world.school.classTimes, id)
   const date = dateOf(world, classTime, sent)
@@ -64,13 +63,13 @@ export function sittingOf(world: World, id?: Loose, sent?: string) {
   return { classTime, date }
 }
 
-/** The days of a month, or so many from a date on. */
+/** All days of the month of `date`, or `count` days beginning with `date`. */
 export function daysOf(date = day(), count?: number) {
   const first = count ? date : `${date.slice(0, 8)}01`
   return Array.from({ length: count ?? daysInMonth(date) }, (_, place) => calendarDay(dayAfter(first, place)))
 }
 
-/** Such days, each with whether the list has anything for it. */
+/** The same days, and whether each has a matching class. */
 export const calendarFor = (
   world: World,
   wanted: ClassTimeQuery,
@@ -82,7 +81,7 @@ export const calendarFor = (
     is_course: Number(classTimesFor(world, { ...wanted, date: each.full_date }).length > 0),
   }))
 
-/** The days of a timetable: those of the next two weeks on which such a class is held, or all that are left of a pack. */
+/** The dates that have a matching class: those of the next two weeks, or for a pack all that are left. */
 export function datesFor(world: World, wanted: ClassTimeQuery): ScheduleDateEntry[] {
   const reach = Number(wanted.class_type) === 2 ? 120 : 14
   return calendarFor(world, wanted, day(), reach)

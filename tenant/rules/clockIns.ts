@@ -1,4 +1,4 @@
-/** Who may do which task of a clock-in product on which day, and how far that has brought him. */
+/** Clock-in products: who may do which task on which day, and the user's progress. */
 import type { ClockDayRecord, ClockHomeworkRecord, ClockTaskRecord } from '../../src/common/api/Clock'
 import type { Loose } from '../../src/common/api/records'
 import type { ClockTask } from '../state/library.ts'
@@ -16,22 +16,22 @@ import { watermarkOf } from './questions.ts'
 import { needsTeacher, scoreOf } from './results.ts'
 import { latestFirst, Refused, rowOf } from './rows.ts'
 
-/** A missed day can be made up for so many days. */
+/** For how many days users can make up for a missed day. */
 const daysToMakeUp = 7
 
 const ways = { homework: [1, '答题打卡'], practice: [2, '刷题打卡'], exam: [3, '考试打卡'] } as const
 
 export const wayOf = ({ homework, exam }: ClockTask) => ways[homework ? 'homework' : exam ? 'exam' : 'practice']
 
-/** A task as it stands for somebody on the day that it falls on for him. */
+/** A task on its date in the user's own schedule. */
 interface Stage {
   task: ClockTask
-  /** From 1. */
+  /** Counted from 1. */
   index: number
   date: string
-  /** Why it isn't open to him, if it isn't. */
+  /** Why the task is closed to the user. Empty if it is open. */
   lock: string
-  /** What he handed in last. */
+  /** The user's latest hand-in. */
   work?: ClockIn
   isDone: boolean
   isMissed: boolean
@@ -43,18 +43,19 @@ export const tasksOf = ({ library }: World, product: number) =>
 const setFor = ({ library }: World, { id, exam }: ClockTask) =>
   exam ? setOf(library, 'professional', exam) : setOf(library, 'clockproduct', id)
 
-/** The app closes a task just before it hands its practice in, and that may have failed. */
+/** Whether a clock-in counts. The app sends it just before it hands in the practice, and handing in may fail. */
 export const isThrough = (user: User, { practice }: ClockIn) => !practice || !!practiceOf(user, practice).sub_time
 
-/** An exam closes its task once it is marked. If the next day waits for it, it must have more than its mark. */
+/**
+ * Whether a hand-in completes its task. An exam must be marked first. If the next day waits for it, its score must be
+ * above `mark`.
+ */
 function closes({ library }: World, { exam, isGate, mark = 0 }: ClockTask, practice?: Practice) {
   if (!exam || !practice) return true
   return !needsTeacher(library, practice) && (!isGate || scoreOf(library, practice).score > mark)
 }
 
-/**
- * All days of a plan. It begins on the day of his first hand-in, so that nobody has missed anything before he has begun.
- */
+/** All tasks of a plan for one user. The plan begins with the user's first hand-in, so nobody misses a day before that. */
 function stagesOf(world: World, user: User, product: number): Stage[] {
   const tasks = tasksOf(world, product)
   const ids = tasks.map(({ id }) => id)
@@ -78,7 +79,7 @@ function lockOf(date: string, isBarred: boolean) {
   return date < day(-daysToMakeUp) ? '已过补卡期' : ''
 }
 
-/** Refuses who doesn't take part. */
+/** Refuses users who haven't joined the plan. */
 function planFor(world: World, user: User | undefined, product?: Loose) {
   const plan = rowOf(world.library.clockPlans, product)
   if (!user || !mayStudy(world, user, wareOf(world, plan.id))) throw new Refused('参加打卡后才能查看任务')
@@ -96,7 +97,10 @@ const practicesFor = (user: User, { id, exam }: ClockTask) =>
     ({ kind, target }) => (exam ? kind === 'professional' : kind === 'clockproduct') && target === (exam ?? id),
   )
 
-/** A ticket goes when a homework is handed in, or a practice begun, after its day. Exams cost none. */
+/**
+ * Making up for a missed day takes a ticket: for homework when it is handed in late, for a practice when it is begun
+ * late. Exams take none.
+ */
 function hasTakenTicket(user: User, { task, date, work }: Stage) {
   if (task.exam) return false
   const begun = task.homework ? work : practicesFor(user, task).at(-1)
@@ -106,7 +110,7 @@ function hasTakenTicket(user: User, { task, date, work }: Stage) {
 const ticketsLeft = (user: User, { tickets }: { tickets: number }, stages: Stage[]) =>
   tickets - stages.filter((stage) => hasTakenTicket(user, stage)).length
 
-/** The task for somebody who wants to do it. Refuses what is closed, and a missed day for which he has no ticket. */
+/** The task that the user wants to do. Refuses closed tasks, and missed days if the user has no ticket left. */
 export function openTaskFor(world: World, user: User, id?: Loose) {
   const { plan, stages, ...stage } = stageFor(world, user, id)
   const { task, lock, isMissed } = stage
@@ -116,10 +120,10 @@ export function openTaskFor(world: World, user: User, id?: Loose) {
   return stage
 }
 
-/** What is handed in on the task's own day earns that day's picture. */
+/** The picture that users earn when they do a task on its own day. */
 const daySignOf = (date: string) => `/assets-server/daysign/${date.replaceAll('-', '')}.png`
 
-/** Takes written homework, or the practice that is about to be handed in. */
+/** Takes written homework, or the practice that the app is about to hand in. Returns the picture that the user earns. */
 export function clockIn(world: World, user: User, id: Loose | undefined, content = '', files = '') {
   const { task, date, isDone } = openTaskFor(world, user, id)
   const file_url = files.split(',').filter(Boolean)
@@ -133,13 +137,13 @@ export function clockIn(world: World, user: User, id: Loose | undefined, content
   if (isDone) return ''
   const practice = practicesFor(user, task).find(({ sub_time }) => !sub_time)
   if (!practice) throw new Refused('请先完成打卡题目')
-  // comes again when the practice itself couldn't be handed in
+  // The app calls this again if it couldn't hand in the practice. So replace the earlier entry.
   const others = user.has.clockIns.filter((each) => each.practice !== practice.id)
   user.has.clockIns = [{ ...work, practice: practice.id }, ...others]
   return date === day() && closes(world, task, practice) ? daySignOf(date) : ''
 }
 
-/** Whether a task that is open to him, and not yet done, has him sit an exam. */
+/** Whether the user has an open task that requires this exam and isn't done yet. */
 export const mustSit = (world: World, user: User, exam: number) =>
   world.library.clockTasks
     .filter((task) => task.exam === exam && mayStudy(world, user, wareOf(world, task.product)))
@@ -156,7 +160,7 @@ function attemptAt({ library }: World, user: User, { task, work, isMissed }: Sta
     return { practice_id: practice.id, ...marking }
   }
   if (work) return { practice_id: 0, score: work.marking?.score ?? 0, status: work.marking ? 2 : 1 }
-  // what has been begun goes on without another ticket
+  // Show a practice that the user has begun late: they can continue it without another ticket.
   const [begun] = isMissed && !task.homework && !task.exam ? practicesFor(user, task) : []
   return begun ? { practice_id: begun.id, score: 0, status: 1 } : null
 }
@@ -202,7 +206,7 @@ export function chaptersFor(world: World, user: User, product?: Loose) {
   return stages.map((stage) => recordOf(world, user, stage, tickets))
 }
 
-/** What a day brings. After its last day a plan has nothing more to do. */
+/** The task of a date. After the last day of the plan there is none. */
 export function dayFor(world: World, user: User | undefined, product?: Loose, date = day()): ClockDayRecord {
   const { plan, stages } = planFor(world, user, product)
   const stage = stages.find((each) => each.date === date)
@@ -225,7 +229,7 @@ export function homeworkFor(world: World, user: User, id?: Loose): ClockHomework
   return { ...task.homework, my: work && marked(work) }
 }
 
-/** The days whose task he did on the day itself, the latest first. */
+/** The dates on which the user did the task on the day itself, latest first. */
 const signedDays = (stages: Stage[]) =>
   stages
     .filter(({ isDone, work, date }) => isDone && work!.create_time.startsWith(date))
@@ -240,7 +244,7 @@ export function daySignSummary(world: World, user: User, product?: Loose) {
   return length ? `已收集${length}张日签，每天打卡再添一张` : '当天完成打卡，就能收到一张日签'
 }
 
-/** How far somebody has come with a plan, in a line of text. */
+/** A text about the user's progress in a plan. Undefined if the product isn't a clock-in product. */
 export function streakIn(world: World, user: User, product: number) {
   if (!world.library.clockPlans.some(({ id }) => id === product)) return
   const stages = stagesOf(world, user, product)

@@ -1,4 +1,4 @@
-/** What everybody sees of a clock-in product: its facts, and what the others have clocked in with. */
+/** What everybody sees of a clock-in product: its facts, and the clock-ins of all users. */
 import type { ClockLogRecord } from '../../src/common/api/Clock'
 import type { ClockInfo } from '../../src/common/api/productDetail'
 import type { Loose } from '../../src/common/api/records'
@@ -14,7 +14,7 @@ import { summaryOf, wareOf } from './products.ts'
 import { logRecordOf, timeText } from './results.ts'
 import { latestFirst, rowOf } from './rows.ts'
 
-/** What some of the users have clocked in with, the latest first. */
+/** The clock-ins of these users, latest first. */
 export function clockInsOf(world: World, product: Loose | undefined, users: User[]) {
   const ids = tasksOf(world, Number(product)).map(({ id }) => id)
   const rows = users.flatMap((user) =>
@@ -49,14 +49,14 @@ export function clockRecordOf(world: World, { user, work }: ClockedIn, reader?: 
   }
 }
 
-/** Anybody's record. */
+/** The clock-in with this id, whoever made it. */
 export const clockInBy = ({ users }: World, id?: Loose) =>
   rowOf(
     users.flatMap(({ has }) => has.clockIns),
     id,
   )
 
-/** What a clock-in product's page says of it. */
+/** The facts that a clock-in product's page shows. */
 export function clockFactsOf(world: World, ware: Ware): { clock_info?: ClockInfo; day_clock_user?: number } {
   const plan = world.library.clockPlans.find(({ id }) => id === ware.id)
   if (!plan) return {}

@@ -12,16 +12,19 @@ import { isSame, Refused, rowOf } from './rows.ts'
 const heldBy = (user: User | undefined, { id }: CouponSummary) =>
   user?.has.coupons.filter(({ coupon_id }) => isSame(coupon_id, id)) ?? []
 
-/** Without an end it holds for ever. */
+/** A coupon without an end is valid for ever. */
 const isOver = ({ valid_end_time }: CouponInHand) => valid_end_time !== '0' && valid_end_time < day()
 
-/** One that still waits when its last day has passed has expired. */
+/** The coupon with its present status. The saved status doesn't change when an unused coupon expires. */
 export const asOfToday = (held: CouponInHand) =>
   held.tab_type === 'wait' && isOver(held) ? { ...held, ...marked('expire') } : held
 
 const isUnused = (held: CouponInHand) => asOfToday(held).tab_type === 'wait'
 
-/** A coupon is claimed once: it stays claimed when it is used or has expired. */
+/**
+ * A coupon, and whether the user has claimed it. Used and expired copies count as claimed, so nobody can claim it
+ * twice.
+ */
 export const offeredTo = (user: User | undefined, coupon: CouponSummary) => ({
   ...coupon,
   is_receive: Number(heldBy(user, coupon).length > 0),
@@ -29,7 +32,7 @@ export const offeredTo = (user: User | undefined, coupon: CouponSummary) => ({
 
 const findCoupon = ({ coupons, sharedCoupons }: World, id: Loose) => rowOf([...coupons, ...sharedCoupons], id)
 
-/** A coupon as its own page invites to claim it. */
+/** A coupon as its own page shows it. */
 export function posterOf(world: World, user: User | undefined, id: Loose): CouponPoster {
   const coupon = findCoupon(world, id)
   const { discount_type, min_pay_amount, consume_desc, user_receive_number, valid_end_time } = coupon
@@ -43,14 +46,17 @@ export function posterOf(world: World, user: User | undefined, id: Loose): Coupo
   }
 }
 
-/** Gives the copies of one claim. */
+/** Gives the user all copies that come with one claim. */
 export function claimCoupon(world: World, user: User, id: Loose) {
   const coupon = findCoupon(world, id)
   if (heldBy(user, coupon).length) throw new Refused('您已领取过该优惠券')
   giveCoupons(world, user, [{ num: coupon.user_receive_number, detail: coupon }])
 }
 
-/** The coupons that hold for these lines, the best first. The threshold is for the prices that all see, not a member's. */
+/**
+ * The coupons that are valid for these lines, best first. The minimum amount is compared with the prices for everybody,
+ * not with the member's.
+ */
 const holdingFor = <Coupon extends Pick<CouponSummary, 'products' | 'min_pay_amount' | 'discount_amount'>>(
   lines: PricedLine[],
   coupons: Coupon[],
@@ -61,7 +67,7 @@ const holdingFor = <Coupon extends Pick<CouponSummary, 'products' | 'min_pay_amo
     .map(({ coupon }) => coupon)
     .sort((a, b) => Number(b.discount_amount) - Number(a.discount_amount))
 
-/** The user's own coupons that an order of these lines would take, the best first. */
+/** The user's coupons that are valid for an order of these lines, best first. */
 export const usableCoupons = (user: User | undefined, lines: PricedLine[]) =>
   holdingFor(lines, user?.has.coupons.filter(isUnused) ?? []).map((held): UsableCoupon => {
     const { id, discount_type, discount_amount, min_pay_amount, products, valid_end_time } = held
@@ -80,7 +86,10 @@ export const usableCoupons = (user: User | undefined, lines: PricedLine[]) =>
     return { id, ...terms, coupon }
   })
 
-/** A product's page offers the coupons whose threshold can be reached: with goods, by more pieces, any. */
+/**
+ * The coupons on a product's page: those whose minimum amount the user can reach. With goods they can reach any, by
+ * buying more pieces.
+ */
 export function couponsOn({ coupons: all }: World, user: User | undefined, ware: Ware) {
   const { product } = ware
   const lines = ware.specs.map((spec) => ({ product, pieces: 1, ...priceLine(spec, ware) }))

@@ -1,19 +1,19 @@
-// Sweden writes dates as this server does
+// The Swedish locale ('sv') writes dates in the server's format.
 
-/** A day counted from today: 2025-03-05. */
+/** The date `offset` days from today: 2025-03-05. */
 export const day = (offset = 0) => new Date(Date.now() + offset * 86_400_000).toLocaleDateString('sv')
 
-/** The present moment: 2025-03-05 09:30:00. */
+/** The present time: 2025-03-05 09:30:00. */
 export const now = () => new Date().toLocaleString('sv')
 
-/** A full hour counted from the start of today, in seconds since the epoch. */
+/** The time `hours` hours after the start of today, in seconds since the epoch. */
 export const hour = (hours: number) => new Date().setHours(hours, 0, 0, 0) / 1000
 
-/** So many days after another day. */
+/** The date `days` days after `from`. */
 export const dayAfter = (from: string, days: number) =>
   new Date(Date.parse(from) + days * 86_400_000).toISOString().slice(0, 10)
 
-/** So many days have passed since a day. */
+/** How many days have passed since a date. */
 export const daysSince = (date: string) => Math.round((Date.parse(day()) - Date.parse(date)) / 86_400_000)
 
 export const daysInMonth = (date: string) => new Date(Number(date.slice(0, 4)), Number(date.slice(5, 7)), 0).getDate()
@@ -24,7 +24,7 @@ export const monthAndDay = (date: string) => `${Number(date.slice(5, 7))}月${Nu
 /** 0 is Sunday. */
 export const weekdayOf = (date: string) => new Date(date).getUTCDay()
 
-/** A day as the calendars know it. */
+/** A date in the form that the app's calendars need. */
 export const calendarDay = (date: string) => ({
   full_date: date,
   day: Number(date.slice(8)),
@@ -32,7 +32,7 @@ export const calendarDay = (date: string) => ({
   is_today: Number(date === day()),
 })
 
-/** So many minutes after a time of the day: 19:30. */
+/** The time of day `minutes` minutes after `time`: 19:30. */
 export function timeAfter(time: string, minutes: number) {
   const [hours, past] = time.split(':').map(Number)
   const sum = hours * 60 + past + minutes

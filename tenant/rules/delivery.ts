@@ -10,7 +10,7 @@ import { createOrder, type Wanted } from './orders.ts'
 import { grant } from './ownership.ts'
 import { isGoods } from './products.ts'
 
-/** Goods wait to be shipped; whatever else there is opens at once. */
+/** Gives the buyer the products of an order. Goods wait to be shipped, and everything else opens at once. */
 export function deliver(world: World, user: User, order: ShopOrder) {
   order.payment_time = now()
   for (const { product, attr_id, num } of order.detail)
@@ -20,7 +20,7 @@ export function deliver(world: World, user: User, order: ShopOrder) {
   callMerchant(order)
 }
 
-/** What costs nothing becomes an order of its own, which it answers. Goods need an address. */
+/** Gives something for free. It becomes a separate order, which is returned. Goods need an address. */
 export function giveOrder(world: World, user: User, wanted: Wanted, address_id?: Loose) {
   const user_address = destinationFor(user, [wanted.product], address_id)
   const order = createOrder(world.newId(), [{ ...wanted, sale_price: '0.00' }], { user_address })

@@ -20,7 +20,7 @@ import { endOf, isGoods, search, specsOf, summaryOf, wareOf } from './products.t
 import { watermarkOf } from './questions.ts'
 import { isSame } from './rows.ts'
 
-/** So many best sellers of a kind wear the ranking's badge. */
+/** How many best sellers of each product type get the ranking's badge. */
 const badges = 3
 
 function pricesOf(world: World, ware: Ware, user?: User) {
@@ -36,7 +36,7 @@ function pricesOf(world: World, ware: Ware, user?: User) {
     specs,
     seckill: promotion?.type === 2 ? { seckill_price: product.sale_price, detail } : null,
     discount: promotion?.type === 1 ? { detail } : null,
-    // one reduction at a time
+    // during a promotion there is no member discount
     is_member_discount: Number(!promotion && ware.specs.some(({ price }) => price > 0)),
     gift_integral: pointsFor(product),
   }
@@ -100,7 +100,7 @@ const goodsFactsOf = ({ product, showcase }: Ware, user?: User) => ({
   after_sales_service: { seven_day_no_reason_return: Number(product.product_type === 1) },
 })
 
-/** A product as its own page shows it to somebody, who may have come by the link of a join-the-group activity. */
+/** A product as its own page shows it. `activity` is the id of the join-the-group activity by whose link the user came. */
 export function detailOf(world: World, ware: Ware, user?: User, activity?: Loose): Omit<ProductDetail, 'order_num'> {
   const { pictures, content, subtitle, tags } = ware.showcase
   return {

@@ -1,4 +1,4 @@
-/** Who may sit an exam, how often and when, and what everybody has come to in it. */
+/** Exams: who may take them, how often and when, and the results of all users. */
 import type { ExamLogRecord } from '../../src/common/api/Exam'
 import type { ExamInfo } from '../../src/common/api/productDetail'
 import type { Loose } from '../../src/common/api/records'
@@ -17,7 +17,7 @@ import { summaryOf, wareOf } from './products.ts'
 import { examStateOf, logRecordOf, timeText } from './results.ts'
 import { Refused, rowOf } from './rows.ts'
 
-/** The latest first. */
+/** The user's attempts at an exam, latest first. */
 const sittingsOf = (user: User, { kind, id }: Exam) =>
   practicesOf(user).filter((practice) => practice.kind === kind && practice.target === id)
 
@@ -28,7 +28,7 @@ const handInsOf = (user: User | undefined, exam: Exam) =>
         .sort((a, b) => b.sub_time.localeCompare(a.sub_time))
     : []
 
-/** The attempts that are left to him, and the seconds until the next. What he has sat for a plan is the plan's. */
+/** How many attempts the user has left, and the seconds until the next one. Attempts for a clock-in task don't count. */
 function standingOf(user: User | undefined, exam: Exam) {
   const handIns = handInsOf(user, exam).filter(({ id }) => !user!.has.clockIns.some(({ practice }) => practice === id))
   const rested = handIns.length ? (Date.now() - Date.parse(handIns[0].sub_time)) / 1000 : exam.wait
@@ -45,10 +45,10 @@ function noticeOf(exam: Exam) {
   return closes ? `请在${closes}前完成考试` : ''
 }
 
-/** Refuses who may not begin an exam now. */
+/** Refuses users who may not begin the exam now. */
 export function admitToExam(world: World, user: User, id?: Loose) {
   const exam = rowOf(world.library.exams, id)
-  // a plan's task opens its exam, as often as it takes to pass
+  // For a clock-in task, users can take the exam as often as they need to pass it.
   if (mustSit(world, user, exam.id)) return
   if (!mayStudy(world, user, wareOf(world, exam.id))) throw new Refused('您还没有开通该考试')
   const { left, wait } = standingOf(user, exam)
@@ -57,7 +57,7 @@ export function admitToExam(world: World, user: User, id?: Loose) {
   if (wait) throw new Refused(`还需等待${wait}秒才可进行下一次考试`)
 }
 
-/** The exam for somebody who begins it, or goes on with what he has begun. */
+/** The exam that the user wants to begin or to continue. */
 export function examFor(world: World, user: User, id?: Loose) {
   const exam = rowOf(world.library.exams, id)
   const [latest] = sittingsOf(user, exam)
@@ -65,7 +65,7 @@ export function examFor(world: World, user: User, id?: Loose) {
   return exam
 }
 
-/** What an exam's page says of it, and of the user's standing. */
+/** The facts that an exam's page shows, and how many attempts the user has left. */
 export function examFactsOf(world: World, ware: Ware, user?: User): { exam_info?: ExamInfo } {
   const exam = world.library.exams.find(({ id }) => id === ware.id)
   if (!exam) return {}
@@ -89,7 +89,7 @@ export function examFactsOf(world: World, ware: Ware, user?: User): { exam_info?
   }
 }
 
-/** How far somebody has come with an exam, in a line of text. */
+/** A text about the user's attempts at an exam. Undefined if the product isn't an exam. */
 export function progressIn({ library }: World, user: User, id: number) {
   const exam = library.exams.find((each) => each.id === id)
   if (!exam) return
@@ -102,7 +102,7 @@ interface HandIn {
   practice: Practice
 }
 
-/** What some of the users have handed in of an exam, the latest first. */
+/** The finished attempts of these users at an exam, latest first. */
 export function examHandIns({ library }: World, id: Loose | undefined, candidates: User[]) {
   const exam = rowOf(library.exams, id)
   return candidates
@@ -110,7 +110,7 @@ export function examHandIns({ library }: World, id: Loose | undefined, candidate
     .sort((a, b) => b.practice.sub_time.localeCompare(a.practice.sub_time))
 }
 
-/** A hand-in as everybody sees it: without its score while that is kept back, or not yet known. */
+/** An attempt as everybody sees it. It has no score if the exam doesn't publish it, or if a teacher still has to mark it. */
 export function examRecordOf(world: World, { candidate, practice }: HandIn, reader?: User): ExamLogRecord {
   const { id, sub_time, score, correct_rate } = logRecordOf(world.library, practice)
   const isPublished = examOf(world.library, practice)?.shows.score_show
@@ -127,7 +127,7 @@ export function examRecordOf(world: World, { candidate, practice }: HandIn, read
   }
 }
 
-/** The practice behind anybody's record. */
+/** The practice of a finished exam, whoever took it. */
 export const examRecord = ({ users }: World, id?: Loose) =>
   rowOf(
     users.flatMap(({ has }) => has.practices.filter(({ kind, sub_time }) => kind === 'professional' && sub_time)),

@@ -15,7 +15,7 @@ import { Refused, rowOf } from './rows.ts'
 
 type Wish = Parameters<IntegralProductPaths['/IntegralProduct/exchange']>[0]
 
-/** Answers the shop order by which a product travels. */
+/** Gives what the user has chosen. Returns the shop order if it is a product. */
 function give(
   world: World,
   user: User,
@@ -24,7 +24,7 @@ function give(
   address_id: Wish['address_id'],
 ) {
   if (Number(goods_type) === 2) {
-    // a kind of its own: the centre's can still be claimed
+    // Use another coupon id. Otherwise the user couldn't claim the same coupon in the coupon centre.
     const coupon = { ...rowOf(world.coupons, gives), id: 1600 + gives }
     giveCoupons(world, user, [{ num, detail: coupon }])
   } else if (Number(goods_type) === 4) join(user, gives, days * num)
@@ -34,7 +34,7 @@ function give(
   }
 }
 
-/** So many pieces of something, as a line of an exchange. */
+/** A line of an exchange. */
 export const exchangeLine = ({ id, img, name, integral }: PointsGoods, num: number) => ({
   id,
   img,
@@ -49,7 +49,6 @@ const piecesOf = ({ has }: User, item: number) =>
     .filter(({ id }) => id === item)
     .reduce((sum, { num }) => sum + Number(num), 0)
 
-/** Gives so many pieces of something for points. */
 export function exchange(world: World, user: User, { id, number, address_id }: Wish) {
   const goods = rowOf(world.pointsGoods, id)
   const { name, integral, stock_num, exchange_limit } = goods
@@ -75,7 +74,7 @@ export function exchange(world: World, user: User, { id, number, address_id }: W
   bookPoints(user, 'minus', integral * pieces, '积分兑换', `兑换${name}`)
 }
 
-/** An exchange as its own page shows it. What isn't sent has no parcel, and is done at once. */
+/** An exchange as its own page shows it. If nothing has to be shipped, it has no parcel and is done at once. */
 export function exchangeFor({ has }: User, id: Loose): IntegralOrderDetail {
   const { order_no, create_time, detail, parcel } = rowOf(has.exchanged, id)
   const { status = OrderStatus.done, user_address, express_info, send_time } = parcel ?? {}

@@ -1,4 +1,4 @@
-/** Gift packages: what a book's buyer gets for his order's number, and what his friends have of it. */
+/** Gift packages. The buyer of a book gets one for the number of the order, and can share its coupons with friends. */
 import type { PackageCouponRule, PackageQrcodePaths, SharedCouponPackage } from '../../src/common/api/PackageQrcode'
 import type { Loose } from '../../src/common/api/records'
 import type { FriendsGift, GiftRule, ReceivedGift } from '../state/coupons.ts'
@@ -20,7 +20,7 @@ const ruleOf = ({ giftPackages }: World, id: Loose) =>
 
 const received = ({ name, id: rule_id }: GiftRule, order_id: number) => ({ name, rule_id, order_id })
 
-/** Each order's number is good for one package, by what it came to. */
+/** Exchanges an order number for a gift package, once. The amount of the order decides what the package contains. */
 export function exchangeOrder(world: World, user: User, { packge_id, order_code }: Sent<'/PackageQrcode/exchange'>) {
   const { id: package_id, rules } = rowOf(world.giftPackages, packge_id)
   const amount = world.outsideOrders.get(order_code)
@@ -39,7 +39,7 @@ export function exchangeOrder(world: World, user: User, { packge_id, order_code 
   return received(rule, gift.order_id)
 }
 
-/** What he can pass on. */
+/** The packages that the user can share. */
 export const sharedBy = (world: World, { has }: User) =>
   has.giftPackages.map(({ package_id, rule_id, order_id }): SharedCouponPackage => {
     const { name, coupons } = ruleOf(world, rule_id)
@@ -51,14 +51,17 @@ const isOf =
   (gift: Pick<ReceivedGift, 'rule_id'>): boolean =>
     isSame(gift.rule_id, rule_id)
 
-/** Whoever has a rule's package, by an order or from a friend, gets it from no other friend. */
+/** Whether the user already has a rule's package, from an order or a friend. Then no other friend can give it. */
 const hasHad = ({ has }: User, rule_id: Loose) =>
   has.giftPackages.some(isOf(rule_id)) || has.friendsGifts.some((gift) => gift.isClaimed && isOf(rule_id)(gift))
 
 const sharerOf = ({ users }: World, isHis: (gift: ReceivedGift) => boolean) =>
   users.find(({ has }) => has.giftPackages.some(isHis))
 
-/** The package that a link of this rule's leads to; without one, those that wait since an earlier visit. */
+/**
+ * The package that a friend's link offers (`rule_id`). Without a link, the packages of earlier links that the user
+ * hasn't claimed yet.
+ */
 function friendsGiftsFor(world: World, user: User, rule_id?: Loose): FriendsGift[] {
   const { friendsGifts } = user.has
   const waiting = () => friendsGifts.filter((gift) => !hasHad(user, gift.rule_id))
@@ -69,7 +72,10 @@ function friendsGiftsFor(world: World, user: User, rule_id?: Loose): FriendsGift
   return waiting().filter(isOf(rule_id))
 }
 
-/** All coupons that wait for somebody: his friends', then the thanks for those that his own friends have claimed. */
+/**
+ * All coupons that wait for the user: first those of friends, then the thanks for coupons that friends have claimed
+ * from this user.
+ */
 export function offersFor(world: World, user: User, { rule_id }: Sent<'/PackageQrcode/getOnlyCoupon'>) {
   const offer = (
     type: number,
@@ -85,7 +91,7 @@ export function offersFor(world: World, user: User, { rule_id }: Sent<'/PackageQ
   ]
 }
 
-/** The order names the sharer, whom this earns the same coupons once more. */
+/** Claims a friend's package. `order_id` stands for that friend, who can then claim the same coupons again, as thanks. */
 export function claimFriendsGift(
   world: World,
   user: User,

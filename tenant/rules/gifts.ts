@@ -1,4 +1,4 @@
-/** What comes with a purchase and is claimed by itself. */
+/** Gifts that come with a purchase. The buyer claims each of them separately. */
 import type { GiftRecord, UserPaths } from '../../src/common/api/user'
 import type { Specification, Ware } from '../state/catalogue.ts'
 import type { ShopOrder } from '../state/order.ts'
@@ -10,7 +10,7 @@ import { isShipped } from './pricing.ts'
 import { wareOf } from './products.ts'
 import { madeHere, Refused, rowOf } from './rows.ts'
 
-/** The gifts of an order's line. The goods in a bundle travel as such, for it asks for no address. */
+/** The gifts in a line of an order. They include the goods in a bundle, because an order of a bundle has no address. */
 export function giftsWith(world: World, { gifts }: Ware, { contents = [] }: Specification) {
   const goods = contents.filter((id) => isShipped(wareOf(world, id).product))
   return [...gifts, ...goods].map((id) => ({ ...wareOf(world, id).product, gift_id: world.newId() }))
@@ -22,7 +22,6 @@ export function toClaim(world: World, { gift_id, id }: Pick<ShopOrder['gifts'][n
   return { id: gift_id, product, specs: specs[0], can_receive: 1, is_receive: 0, receive_end_time }
 }
 
-/** Each gift is claimed once, and while there is time. */
 export function claimGift(world: World, user: User, { id, address_id }: Parameters<UserPaths['/user/receiveGift']>[0]) {
   const gift = rowOf(user.has.gifts, id)
   const { product, specs, is_receive, can_receive, receive_end_time } = gift

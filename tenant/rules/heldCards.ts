@@ -1,4 +1,4 @@
-/** The cards that somebody has, and what his classes take from them. */
+/** The cards that a user has, and how they pay for classes. */
 import type { Loose } from '../../src/common/api/records'
 import type { BookingPrice, UsableCard } from '../../src/common/api/ScheduleCourse'
 import type { ScheduleUserCardRecord } from '../../src/common/api/ScheduleUserCard'
@@ -18,25 +18,25 @@ export function newCard(shelf: CardShelf, id: number, itemId: number, create_tim
   return { id, item: item.id, card_type: card.card_type, left: item.units, until, create_time }
 }
 
-/** What is left of it: when it ends, its classes or its money. */
+/** What is left of a card: its last day, its classes or its money. */
 function restOf(world: World, { item, card_type, left, until }: HeldCard) {
   if (card_type !== 1) return unitsOf(card_type, left)
   return until || `首次使用后${itemOf(world, item).item.days}天`
 }
 
-/** A card that nobody has used yet would start today. */
+/** The last day of a card. An unused card would begin today. */
 const lastDayOf = (world: World, { item, until }: HeldCard) => until || day(itemOf(world, item).item.days)
 
 const isGoodFor = (world: World, held: HeldCard, classTime: ClassTime, date: string) =>
   covers(itemOf(world, held.item).card.limits, classTime, date) && lastDayOf(world, held) >= date
 
-/** His cards that are good for this sitting. */
+/** The user's cards that are valid for this sitting. */
 export const cardsFor = (world: World, user: User, classTime: ClassTime, date: string): UsableCard[] =>
   user.has.schoolCards
     .filter((held) => (held.card_type === 1 || held.left > 0) && isGoodFor(world, held, classTime, date))
     .map((held) => {
       const { id, card_type } = held
-      // he may have several cards of one kind, and chooses one of them by its name
+      // Send the name of the item, not of the kind: a user with several cards of one kind has to tell them apart.
       const card_type_name = itemOf(world, held.item).item.name
       return { id, card_type, card_type_name, unit_str: restOf(world, held) }
     })
@@ -55,8 +55,8 @@ const heldOf = ({ has }: User, id: Loose) => {
 }
 
 /**
- * Takes from a card what some seats cost: uses, money or nothing. `price` is that of all of them. Refuses a card that isn't
- * his or doesn't cover the sitting. Answers its name.
+ * Pays for some seats with a card, which loses uses or money. Refuses cards that belong to another user or don't cover
+ * the sitting. `price` is for all seats together. Returns the card's name.
  */
 export function payByCard(
   world: World,
@@ -75,7 +75,7 @@ export function payByCard(
   return itemOf(world, held.item).item.name
 }
 
-/** The cards of a kind, or with -1 all of them, the latest first. */
+/** The user's cards of one kind, latest first. Kind -1 stands for all. */
 export const cardPackOf = (world: World, { has }: User, kind: Loose): ScheduleUserCardRecord[] =>
   has.schoolCards
     .filter(({ card_type }) => Number(kind) < 0 || isSame(card_type, kind))

@@ -1,4 +1,4 @@
-/** What sharing brings in, and how it is paid out. */
+/** What users earn when they share products, and how they withdraw the money. */
 import type { Loose, ProductSummary } from '../../src/common/api/records'
 import type { IncomeSummary, UserPaths } from '../../src/common/api/user'
 import type { User } from '../state/user.ts'
@@ -7,7 +7,7 @@ import { now } from './dates.ts'
 import { inYuan, toFen, toYuan } from './pricing.ts'
 import { Refused } from './rows.ts'
 
-/** Percent of the price. */
+/** In percent of the price. */
 export const commissionRate = 10
 
 export const commissionOn = ({ sale_price }: ProductSummary) =>
@@ -30,7 +30,7 @@ export function incomeOf({ has: { income, withdrawals }, alipay }: User): Income
 
 type Withdrawal = Parameters<UserPaths['/user/incomeWithdrawal']>[0]
 
-/** Asks the merchant for money. Until he has refused, it can't be asked for again. */
+/** Asks the merchant to pay money out. Until the merchant refuses, the user can't ask for the same money again. */
 export function withdraw(world: World, user: User, { name, extra_info, amount }: Withdrawal) {
   const fen = toFen(amount)
   const { amount: left } = incomeOf(user)

@@ -5,7 +5,7 @@ import type { World } from '../state/world.ts'
 import { faceOf } from './accounts.ts'
 import { rowOf } from './rows.ts'
 
-/** What somebody gets for each friend, and what others have got. */
+/** What the user gets for inviting friends, and what other users have got. */
 export function invitationFor({ invitations, users }: World, user: User | undefined, id: Loose): CouponInviteDetail {
   const invitation = rowOf(invitations, id)
   const { discount_amount } = invitation

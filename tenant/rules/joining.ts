@@ -1,4 +1,4 @@
-/** How levels and savings cards are had: bought alone, along with an order, or redeemed. */
+/** How users get member levels and savings cards: on their own, together with an order, or with a redeem code. */
 import type { OrderOffer, OrderRequest } from '../../src/common/api/order'
 import type { VipLevelPaths } from '../../src/common/api/vipLevel'
 import type { ShopOrder } from '../state/order.ts'
@@ -14,7 +14,7 @@ import { holdsCard, openCard } from './savingsCards.ts'
 
 type Membership = NonNullable<ShopOrder['membership']>
 
-/** Gives all that was paid for: a card, or a level with what it hands out each time. */
+/** Gives what was paid for: a savings card, or a level with its points, coupons and gifts. Each purchase brings them again. */
 export function admit(world: World, user: User, bought: Membership) {
   if ('card_id' in bought) return openCard(world, user, bought.card_id)
   const { id, name, integral, coupons, products } = rowOf(world.levels, bought.level_id)
@@ -28,7 +28,7 @@ export function admit(world: World, user: User, bought: Membership) {
 
 type LevelWish = Parameters<VipLevelPaths['/vipLevel/createOrder']>[0]
 
-/** The price is the plan's. Nobody buys a level that is reached by growth, which has no plans. */
+/** The price comes from the plan, not from the request. Levels that users reach by growth have no plans to buy. */
 export function sellLevel(world: World, user: User, { vip_id, valid_date, pay_type }: LevelWish) {
   const { id, name, pay_rules } = rowOf(world.levels, vip_id)
   const plan = pay_rules.find((each) => isSame(each.valid_date, valid_date))
@@ -51,7 +51,10 @@ export function sellCard(world: World, user: User, { card_id, pay_type }: CardWi
   })
 }
 
-/** What is offered beside a price: the savings card, or else the level that he has bought or could buy first. */
+/**
+ * The membership that the app offers beside a price. The tenant chooses the savings card or a level. The level is the
+ * one that the user has bought, or else the first one for sale.
+ */
 export function offerFor(world: World, user?: User): OrderOffer {
   const { settings, levels, savingsCards } = world
   if (isSame(settings.member_savings_top, 2)) {
@@ -66,7 +69,7 @@ export function offerFor(world: World, user?: User): OrderOffer {
   return { id, name, discount, user_info, checked: { price, valid_date, valid_date_str } }
 }
 
-/** What of it is bought along with an order, and what that costs. */
+/** The part of the offer that the user buys together with an order, and its price. Undefined if they don't. */
 export function takenAlong(offer: OrderOffer, { level_id, card_id }: OrderRequest) {
   const { id, user_info, checked, open, price, renewal_price } = offer
   if (checked && !Number(user_info?.open) && isSame(level_id, id)) {
@@ -79,7 +82,7 @@ export function takenAlong(offer: OrderOffer, { level_id, card_id }: OrderReques
   }
 }
 
-/** How an order is lowered: by the level that is bought along with it, or else by its buyer's own. */
+/** The member discount and free shipping for an order: those of the level bought with it, or else of the buyer's own. */
 export function memberTerms(world: World, user: User, along?: Membership) {
   const level = along && 'level_id' in along ? rowOf(world.levels, along.level_id) : levelOf(world, user)
   return { discount: Number(level?.discount) || undefined, shipsFree: isSame(level?.is_free_shipping, 1) }

@@ -5,16 +5,16 @@ import { isChoice } from './library.ts'
 
 type Answers = Practice['answers']
 
-/** The share of its points with which a written answer is right, and an exam passed. */
+/** A written answer is right, and an exam is passed, with this share of the points. */
 export const passMark = 0.6
 
 const keywordsIn = (text: string, keywords: string[]) => keywords.filter((word) => text.includes(word))
 
-/** The share of a question's points that the answers earn. Only written answers and material groups earn parts. */
+/** The share of a question's points that the answers earn. Only written answers and material groups can earn a part. */
 export function shareOf(question: Question, answers: Answers): number {
   const { id, answer, keywords, children, leans } = question
   const given = answers.get(id) ?? []
-  // no answer to a test is wrong
+  // a question of an assessment has no wrong answers
   if (leans) return Number(given.length > 0)
   if (children) return children.reduce((sum, child) => sum + shareOf(child, answers), 0) / children.length
   if (keywords) return keywordsIn(given.join(), keywords).length / keywords.length
@@ -25,7 +25,7 @@ export function shareOf(question: Question, answers: Answers): number {
 export const isRight = (question: Question, answers: Answers): boolean =>
   question.children?.every((child) => isRight(child, answers)) ?? shareOf(question, answers) >= passMark
 
-/** What was answered. A material group has the mark [1] once all its questions are. */
+/** The answer to a question. For a material group it is [1] when all its questions are answered. */
 export function answerTo({ id, children }: Question, answers: Answers) {
   if (children) return children.every((child) => answers.has(child.id)) ? [1] : undefined
   return answers.get(id)
@@ -36,7 +36,7 @@ export const isWrong = (question: Question, answers: Answers) =>
 
 const aiPoints = 10
 
-/** What the AI says to an answer, whose parts come joined by commas. It knows the keywords and the analysis. */
+/** Plays the AI that comments on an answer. `text` has the parts of the answer, joined by commas. */
 export function aiAnalysisOf(question: Question, text: string): AiAnalysisResult {
   const { id, keywords, analysis } = question
   const ungraded = (verdict = '') => ({ analyze: verdict + analysis, keyword: '', point: 0, total_point: 0 })

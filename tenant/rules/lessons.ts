@@ -15,24 +15,24 @@ export const kindNames = { video: '视频', audio: '音频', text: '图文', liv
 const questionSet = 8
 const camp = 9
 
-/** 12:05, and nothing for what has no length. */
+/** Minutes and seconds: 12:05. Empty for 0 seconds, since texts have no length. */
 export const clock = (seconds: number) =>
   seconds ? [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':') : ''
 
 export const lessonsOf = ({ lessons }: Pick<Library, 'lessons'>, product: number) =>
   lessons.filter((each) => each.product === product)
 
-/** Whatever is played or read: a lesson of a course or a camp, or a resource pack's. */
+/** Something to play or read: a lesson of a course or a camp, or a file of a resource pack. */
 interface Studied {
   id: number
-  /** 0 for what is read. */
+  /** 0 for texts. */
   seconds: number
 }
 
-/** A player reports every so many seconds, so the last report may come that much before the end. */
+/** How often players report their position, in seconds. So the last report can come this long before the end. */
 export const reportsEvery = 5
 
-/** How far somebody has come in a lesson, and the second at which he goes on. What he has finished starts over. */
+/** The user's progress in a lesson, and the second at which it continues. A finished lesson begins again at 0. */
 export function studyOf(user: User | undefined, { id, seconds }: Studied) {
   const own = user?.has.studies.filter(({ lesson }) => lesson === id) ?? []
   const isAtEnd = (second: number) => second + reportsEvery >= seconds
@@ -47,7 +47,7 @@ export function studyOf(user: User | undefined, { id, seconds }: Studied) {
   }
 }
 
-/** Keeps the second that a player reports. */
+/** Saves the position that a player reports. */
 export function keepSecond({ has }: User, { id, seconds }: Studied, time: Loose, on = day()) {
   const second = Math.min(Math.max(Math.floor(Number(time)) || 0, 0), seconds)
   const isOwn = ({ lesson }: { lesson: number }) => lesson === id
@@ -55,7 +55,7 @@ export function keepSecond({ has }: User, { id, seconds }: Studied, time: Loose,
   has.studies = [{ lesson: id, second, furthest, day: on }, ...has.studies.filter((each) => !isOwn(each))]
 }
 
-/** The chapters of a course, or those of a question set. */
+/** The chapters of a course or a question set, or the dimensions of an assessment. */
 export function catalogOf(world: World, id: Loose): CatalogChapter[] {
   const { assessments, courseChapters, homework } = world.library
   const { product } = wareOf(world, id)
@@ -68,7 +68,7 @@ export function catalogOf(world: World, id: Loose): CatalogChapter[] {
     .map(({ id, name, questions, isTrial }) => ({ id, name, qnumber: questions.length, is_trial: Number(!!isTrial) }))
 }
 
-/** A row tells nothing of where the lesson lies: anybody may read the list. */
+/** A lesson as a row of a list. It has no address of the lesson's file, because everybody can read the list. */
 export const lessonRowOf = (lesson: Lesson, user?: User): CatalogLesson => ({
   id: lesson.id,
   name: lesson.name,
@@ -82,7 +82,10 @@ export const lessonRowOf = (lesson: Lesson, user?: User): CatalogLesson => ({
 const isOpen = (world: World, user: User | undefined, { product, isTrial }: { product: number; isTrial?: boolean }) =>
   isTrial || mayStudy(world, user, wareOf(world, product))
 
-/** The lesson that somebody wants to study. Refuses who has no right to it, and a camp's, which have days to open on. */
+/**
+ * The lesson that the user wants to study. Refuses users who have no access. Also refuses lessons of camps: they open
+ * day by day, through `campLessonFor`.
+ */
 export function lessonFor(world: World, user: User | undefined, id: Loose) {
   const lesson = rowOf(world.library.lessons, id)
   if (isSame(wareOf(world, lesson.product).product.product_type, camp) || !isOpen(world, user, lesson))
@@ -90,7 +93,7 @@ export function lessonFor(world: World, user: User | undefined, id: Loose) {
   return lesson
 }
 
-/** As `lessonFor`, for a chapter of a question set. */
+/** Like `lessonFor`, for a chapter of a question set. */
 export function setChapterFor(world: World, user: User | undefined, id?: Loose) {
   const chapter = setOf(world.library, 'course', id)
   if (!isOpen(world, user, chapter)) throw new Refused('购买后才能练习该章节')

@@ -13,7 +13,7 @@ export function questionOf({ questions }: Library, id?: Loose) {
   return question
 }
 
-/** The app asks for past papers as for mock exams. */
+/** For past papers ('practice') the app asks with the kind of mock exams ('exam'). */
 export const isKind = (kind: PracticeType, asked?: Loose) => kind === asked || (kind === 'practice' && asked === 'exam')
 
 export function setOf(library: Library, kind: PracticeType | undefined, id?: Loose): QuestionSet {
@@ -23,13 +23,13 @@ export function setOf(library: Library, kind: PracticeType | undefined, id?: Loo
   return rowOf(sets, id)
 }
 
-/** The id of a daily set is its bank's, followed by the eight digits of its day. */
+/** The id of a daily set is the id of its bank, followed by the eight digits of its date. */
 const dayDigits = 1e8
 const questionsADay = 5
 
 export const dayOfSet = (id: number) => String(id % dayDigits).replace(/(\d{4})(\d\d)(\d\d)/, '$1-$2-$3')
 
-/** Day by day the sets go round a bank's choice questions. What names no day stands for today. */
+/** The daily sets go through a bank's choice questions in turn. If `asked` isn't a date, the set is today's. */
 export function dailySet(library: Library, bankId?: Loose, asked = ''): QuestionSet {
   const bank = rowOf(library.banks, bankId).id
   const padded = asked.replace(/\b\d\b/g, '0$&')
@@ -62,9 +62,9 @@ export const sectionsOf = (library: Library, paper: Paper): PaperSection[] =>
     })),
   }))
 
-/** A bank's access code for somebody: 1 open, 2 for members, 0 to be bought. */
+/** The user's access code for a bank: 1 open, 2 for members, 0 for sale. */
 export function accessTo({ banks }: Library, bank: number, user?: User) {
-  // a test's questions are in none
+  // questions of assessments belong to no bank
   if (!bank) return 1
   const { openTo, comesWith } = rowOf(banks, bank)
   if (openTo === 'all' || holdingOf(user, bank)) return 1
@@ -72,5 +72,5 @@ export function accessTo({ banks }: Library, bank: number, user?: User) {
   return openTo === 'members' ? 2 : 0
 }
 
-/** Whether an access code lets him practise, and read the analyses. */
+/** Whether users with this access code may practise and read the analyses. */
 export const mayUse = (access: number, user: User) => access === 1 || (access === 2 && isPaidMember(user))

@@ -25,7 +25,7 @@ const endings: Record<LiveEnding, LiveState> = {
   recorded: state([2, '已结束'], [100, '可回放']),
   processing: state([2, '已结束'], [20, '回放生成中']),
   cancelled: state([0, '已取消'], [0, '暂无回放']),
-  // its teacher has forgotten to close the room
+  // the teacher has forgotten to close the room
   overrun: state([1, '未下课'], [100, '可回放'], 1),
 }
 
@@ -37,7 +37,7 @@ const timeOf = (moment: number) => new Date(moment).toLocaleTimeString('sv').sli
 const hasPlace = (world: World, user: User, { product, isOthers }: LiveHour) =>
   !isOthers && mayStudy(world, user, wareOf(world, product))
 
-/** Under this number the vendor knows him. */
+/** The number by which the vendor of the live rooms knows the user. */
 const numberOf = ({ record }: User) => 7_000_000 + Number(record.id)
 
 export const roomUserOf = (user: User): LiveRoomUser => ({
@@ -68,7 +68,7 @@ function liveLessonOf(world: World, user: User, lesson: LiveHour): LiveLesson {
     mainTeacher: teacher ?? null,
     room_id: room,
     ...progress,
-    // neither open, nor to come, nor over for him
+    // With 2, the app shows no button: the user has no place in this lesson.
     ...(!hasPlace(world, user, lesson) && { is_join: 2 }),
     video: progress.playback_status === 100 ? { video_length: `${minutes}分钟` } : null,
     baijiayun_user: roomUserOf(user),
@@ -77,7 +77,7 @@ function liveLessonOf(world: World, user: User, lesson: LiveHour): LiveLesson {
 
 const inOrder = (lessons: readonly LiveHour[]) => [...lessons].sort((a, b) => startOf(a) - startOf(b))
 
-/** All lessons of the classes that are somebody's own. */
+/** All lessons of the classes that the user has access to. */
 const ownHours = (world: World, lessons: readonly LiveHour[], user?: User) =>
   inOrder(lessons).filter(({ product }) => mayStudy(world, user, wareOf(world, product)))
 
@@ -86,7 +86,7 @@ export const lessonsOn = (world: World, lessons: readonly LiveHour[], user: User
     .filter((lesson) => dateOf(lesson) === date)
     .map((lesson) => liveLessonOf(world, user, lesson))
 
-/** Every day of a month, which is written as 2025-03, and whether he has lessons on it. */
+/** Every day of a month (2025-03), and whether the user has lessons on it. */
 export function liveDaysOf(world: World, lessons: readonly LiveHour[], user: User | undefined, month: string) {
   const dates = new Set(ownHours(world, lessons, user).map(dateOf))
   const [year, number] = month.split('-').map(Number)
@@ -96,7 +96,7 @@ export function liveDaysOf(world: World, lessons: readonly LiveHour[], user: Use
   })
 }
 
-/** A class's lessons by how many days off they are. */
+/** The groups of a class's lessons. `days` is how many days from today a lesson takes place. */
 const groups: [name: string, holds: (days: number) => boolean][] = [
   ['now', (days) => Math.abs(days) <= 1],
   ['后续课程', (days) => days > 1],
@@ -112,7 +112,7 @@ export function classLessonsOf(world: World, lessons: readonly LiveHour[], user:
   return Object.fromEntries(grouped.filter(([, rows]) => rows.length))
 }
 
-/** Refuses who has no place in a room. A lesson that has become part of a course or a camp has its own id for its room. */
+/** Refuses users who have no place in a room. For a recorded lesson of a course or a camp, `room` is the lesson's id. */
 export function admitToRoom(world: World, lessons: readonly LiveHour[], user: User, room: Loose) {
   const live = lessons.find((each) => isSame(each.room, room))
   const filmed = world.library.lessons.find(({ id, file_type }) => file_type === 'live_video' && isSame(id, room))

@@ -1,4 +1,4 @@
-/** Who is a member, of which level and until when. All that a level opens asks here. */
+/** Who is a member, of which level and until when. Everything that a level opens has to ask this file. */
 import type { Loose } from '../../src/common/api/records'
 import type { UserLevel } from '../../src/common/api/user'
 import type { MemberLevel } from '../../src/common/api/vipLevel'
@@ -8,13 +8,13 @@ import type { World } from '../state/world.ts'
 import { day, dayAfter } from './dates.ts'
 import { isSame } from './rows.ts'
 
-/** What isn't over yet of what he has bought or been given. */
+/** The terms of the user's paid levels that haven't ended yet. */
 const termsOf = (user?: User) => user?.has.levelTerms.filter(({ end_time }) => end_time >= day()) ?? []
 
-/** Whether he holds a paid level: any, or this one or a higher. */
+/** Whether the user has a paid level. With `from`, it must be that level or a higher one. */
 export const isPaidMember = (user: User | undefined, from = 0) => termsOf(user).some(({ level }) => level >= from)
 
-/** The last day of a paid level, if he holds it. */
+/** The last day of the user's paid level. Undefined if they don't have it. */
 export const lastDayOf = (user: User | undefined, id: number) =>
   termsOf(user)
     .filter(({ level }) => level === id)
@@ -28,13 +28,13 @@ const isReached = ({ growth }: User, level: Level) => !isPaid(level) && growth >
 
 const holds = (user: User, level: Level) => isReached(user, level) || !!lastDayOf(user, level.id)
 
-/** Of several levels the highest counts, which is the last in the tenant's list. */
+/** The user's level. If they have several, the highest counts, which is the last one in the tenant's list. */
 export const levelOf = ({ levels }: World, user?: User) => user && levels.filter((level) => holds(user, level)).at(-1)
 
-/** A member is told to renew so many days before the end. */
+/** How many days before the end the app asks a member to renew. */
 const renewalDays = 7
 
-/** The level that counts, as his record shows it. */
+/** The user's level, in the form of the user's record. */
 export function standingOf(world: World, user: User): UserLevel | undefined {
   const level = levelOf(world, user)
   if (!level) return undefined
@@ -55,17 +55,17 @@ export function standingOf(world: World, user: User): UserLevel | undefined {
   }
 }
 
-/** A level as it is offered to somebody. */
+/** A level as the user sees it when it is offered. */
 export const levelFor = (user: User | undefined, level: Level): MemberLevel => ({
   ...level,
   user_info: { open: Number(!!user && holds(user, level)), end_time: lastDayOf(user, level.id) ?? '' },
 })
 
-/** Whether his level has a privilege in the question banks. */
+/** Whether the user's level has a privilege in the question banks. */
 export const hasPrivilege = (world: World, user: User, code: Loose) =>
   !!levelOf(world, user)?.question_analysis?.some((each) => isSame(each, code))
 
-/** Makes somebody a member, or lets him be one for so many days more. */
+/** Makes the user a member, or extends their membership. */
 export function join(user: User, level: number, days: number) {
   user.has.levelTerms.push({ level, end_time: dayAfter(lastDayOf(user, level) ?? day(), days) })
 }

@@ -1,6 +1,7 @@
 /**
- * The merchant has no screen of his own. Each visit to /merchant/<order number> takes his next step with that order, each
- * to /merchant/<phone number> with a candidate who has scanned his codes, which happens outside the app.
+ * Plays the merchant, who has no screen in this demo. Each visit to /merchant/<order number> takes the merchant's next
+ * step with that order. Each visit to /merchant/<phone number> confirms the next contact that this user adds by
+ * scanning a code, since the app can't see that.
  */
 import { OrderStatus, RefundStatus } from '../../src/common/api/statuses.ts'
 import type { Refund, ShopOrder } from '../state/order.ts'
@@ -17,12 +18,12 @@ import { toFen } from './pricing.ts'
 
 const { requested, returnAgreed, returnSent, returnArrived, exchangeSent, refunded, refused } = RefundStatus
 
-/** How far he takes a request next, by how far it has got. Where nothing stands, the buyer has to act. */
+/** The merchant's next step with an after-sale request, by its present status. If there is none, the buyer has to act. */
 const roads: Record<Refund['type'] | 'UNSENT', Partial<Record<RefundStatus, RefundStatus>>> = {
   REFUND: { [requested]: refunded },
   RETURN: { [requested]: returnAgreed, [returnSent]: returnArrived, [returnArrived]: refunded },
   BARTER: { [requested]: returnAgreed, [returnSent]: returnArrived, [returnArrived]: exchangeSent },
-  // an exchange of what hasn't left his house yet
+  // an exchange of goods that haven't been shipped yet
   UNSENT: { [requested]: exchangeSent },
 }
 
@@ -34,7 +35,7 @@ function nextOf({ refunds: [refund], send_time }: ShopOrder) {
 
 const isToShip = (order: ShopOrder) => hasStatus(order, 'toShip', 'partlyShipped')
 
-/** Says in the terminal that an order waits for him, if it does. */
+/** Prints a line in the terminal if an order waits for the merchant. */
 export function callMerchant(order: ShopOrder) {
   if (isToShip(order) || nextOf(order)) console.info(`An order waits for the merchant: /merchant/${order.order_no}`)
 }
@@ -46,7 +47,7 @@ const returnAddress = {
   back_phone: '4008001234',
 }
 
-/** Takes the request that is under way to its next step. */
+/** Gives the latest after-sale request its next status, and does what belongs to this step. */
 export function proceed(order: ShopOrder, refund_status: RefundStatus) {
   const [refund] = order.refunds
   refund.refund_status = refund_status
@@ -57,7 +58,7 @@ export function proceed(order: ShopOrder, refund_status: RefundStatus) {
   if (refund_status === refunded) finish(order, 'refunded')
 }
 
-/** What was paid from the balance returns there, and so do points. */
+/** Returns what was paid: money to the balance if it came from there, and the points of an exchange. */
 function payBack(buyer: User, order: ShopOrder) {
   const { paidBy, detail, refunds } = order
   const [{ money }] = refunds
@@ -88,7 +89,7 @@ function act(order: ShopOrder, buyer: User) {
   return refundSteps[next]
 }
 
-/** Where a code leads that is scanned for points, and what the merchant does about it. */
+/** The contacts that users can add by scanning a code, and what the merchant answers. */
 const welcomes: [Contact, string][] = [
   ['group', '群主已同意入群'],
   ['account', '服务号已关注'],
@@ -102,10 +103,13 @@ function welcome({ has }: User) {
   return next[1]
 }
 
-/** What was had for points long ago stands in the list of exchanges alone. */
+/** All shop orders of a user. The parcels of the exchanges in the seeds aren't among `orders`. */
 const ordersOf = ({ has }: User) => [...has.orders, ...has.exchanged.flatMap(({ parcel }) => parcel ?? [])]
 
-/** Takes his next step with an order, or turns its request down, or with a candidate. Answers what he has done. */
+/**
+ * Takes the merchant's next step with an order or a user. `refuses` turns an after-sale request down. Returns a text
+ * that says what was done.
+ */
 export function actAsMerchant(world: World, number: string, refuses = false) {
   const candidate = findByMobile(world, number)
   if (candidate) return welcome(candidate)

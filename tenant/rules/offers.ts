@@ -1,4 +1,4 @@
-/** What sells several cards for less. */
+/** Activities that sell several cards together for less. */
 import type { Loose } from '../../src/common/api/records'
 import type { ScheduleSellCardDetail, ScheduleSellCardSummary } from '../../src/common/api/ScheduleSellCard'
 import type { CardActivity } from '../state/schoolCards.ts'
@@ -7,7 +7,7 @@ import { cardItemOf, listPriceOf } from './cardItems.ts'
 import { day } from './dates.ts'
 import { rowOf } from './rows.ts'
 
-/** From when to when an offer runs. */
+/** When an offer begins and ends. */
 export const runOf = ({ opensIn, closesIn }: Pick<CardActivity, 'opensIn' | 'closesIn'>) => ({
   start_time: `${day(opensIn)} 00:00`,
   end_time: `${day(closesIn)} 23:59`,

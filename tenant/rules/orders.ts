@@ -9,7 +9,7 @@ import { Refused } from './rows.ts'
 
 export const secondsUntil = (moment: number) => Math.max(0, Math.round((moment - Date.now()) / 1000))
 
-/** `sale_price` is that of one piece. */
+/** `sale_price` is the price of one piece. By default it is the product's. */
 export interface Wanted {
   product: ProductSummary
   spec: { id: number; name: string }
@@ -20,7 +20,7 @@ export interface Wanted {
 interface Facts {
   create_time?: string
   user_address?: Order['user_address']
-  /** By default what the lines cost without any reduction. */
+  /** By default, the sums of the lines without any discount. */
   sums?: OrderSums
 }
 
@@ -32,15 +32,15 @@ const plainSums = (detail: OrderLine[]) =>
     }),
   )
 
-/** What the user knows an order by. */
+/** The order number that the user sees: the date, then the id. */
 export const orderNumber = (id: number, create_time = now()) =>
   create_time.slice(0, 10).replaceAll('-', '') + String(id).padStart(8, '0')
 
-/** What was bought, in a few words. */
+/** A short text that says what was bought. */
 export const subjectOf = (lines: OrderLine[]) =>
   lines[0].product.name + (lines.length > 1 ? `等${lines.length}种商品` : '')
 
-/** An order to be paid within half an hour. */
+/** A new order. The buyer has half an hour to pay it. */
 export function createOrder(id: number, wanted: Wanted[], { create_time = now(), user_address, sums }: Facts = {}) {
   const detail = wanted.map(({ product, spec, num, sale_price = product.sale_price }, index): OrderLine => {
     const { id: attr_id, name: specs_name } = spec

@@ -1,4 +1,4 @@
-/** Who owns what. Whether a product is bought, claimed, redeemed or a gift, it becomes somebody's own through `grant`. */
+/** Who owns which product. Every product that a user buys, claims, redeems or gets as a gift goes through `grant`. */
 import type { Loose } from '../../src/common/api/records'
 import type { OwnedProduct } from '../../src/common/api/user'
 import type { Specification, Ware } from '../state/catalogue.ts'
@@ -10,7 +10,7 @@ import { unitPrice } from './pricing.ts'
 import { wareOf } from './products.ts'
 import { madeHere, rowOf } from './rows.ts'
 
-/** A product, or one period of a camp, for as long as it is his. Without a period any will do. */
+/** The user's product, or period of a camp, if it hasn't expired. Without `period`, any period counts. */
 export const holdingOf = (user: User | undefined, product: number, period?: number) =>
   user?.has.products.find(
     (held) =>
@@ -18,8 +18,9 @@ export const holdingOf = (user: User | undefined, product: number, period?: numb
   )
 
 /**
- * Gives a product in one of its specifications, by default the first, and for as long all that a class or a bundle holds.
- * What he has already lasts that much longer, and so does what is bought several times at once.
+ * Gives the user a product in one of its specifications, by default the first. For the same time, it also gives
+ * everything that a class or a bundle contains. If the user already has one of these, it lasts longer. Each of the
+ * `pieces` adds the full time.
  */
 export function grant(world: Pick<World, 'catalogue'>, user: User, product: number, specId?: Loose, pieces = 1) {
   const ware = wareOf(world, product)
@@ -43,13 +44,13 @@ function hold(user: User, ware: Ware, spec: Specification, days: number) {
   })
 }
 
-/** Of two rows for the same thing the one stays that lasts longer. */
+/** Adds a row. If the user already has one for the same product, the one that lasts longer stays. */
 function keep({ has }: User, row: OwnedProduct) {
   if (has.products.some(({ id, end_time }) => id === row.id && end_time >= row.end_time)) return
   has.products = [row, ...has.products.filter(({ id }) => id !== row.id)]
 }
 
-/** What another account of his has owned. */
+/** Adds the products of another account that is merged into this one. */
 export function takeOver(user: User, products: OwnedProduct[]) {
   for (const row of products) keep(user, row)
 }

@@ -25,7 +25,7 @@ const gateOf = ({ levels }: World, entry: PackEntry, user?: User) => ({
   level_name: entry.level ? rowOf(levels, entry.level).name : '',
 })
 
-/** A row of a pack's list. What lies behind it is asked for by itself. */
+/** A row of a pack's list. The app loads its file or its questions separately, see `packSourceFor`. */
 export function packRowOf(world: World, pack: Pack, entry: PackEntry, user?: User): PackSource {
   const { id, file } = entry
   if (file) {
@@ -39,21 +39,21 @@ export function packRowOf(world: World, pack: Pack, entry: PackEntry, user?: Use
   return { source_id: id, type_name: '习题单', ...gateOf(world, entry, user), extra }
 }
 
-/** Refuses what is for members of a level that he hasn't got. */
+/** Refuses entries that need a higher member level than the user has. */
 function entryFor(entries: PackEntry[], user: User | undefined, id?: Loose) {
   const entry = rowOf(entries, id)
   if (!isOpen(entry, user)) throw new Refused('请先开通会员')
   return entry
 }
 
-/** The file that somebody wants to study. */
+/** The file that the user wants to study. */
 function fileFor({ entries }: Pack, user: User | undefined, id: Loose) {
   const entry = entryFor(entries, user, id)
   if (!entry.file) throw new Refused('该资源不能直接学习')
   return { ...entry.file, id: entry.id }
 }
 
-/** What lies behind a row. A question sheet is the ids of its questions. */
+/** The content of a row: a file, or the question ids of a question sheet. */
 export function packSourceFor(world: World, pack: Pack, user: User | undefined, id: Loose): PackFile | number[] {
   if (isOfSheets(pack)) return setOf(world.library, 'packquestion', entryFor(pack.entries, user, id).id).questions
   const { content, seconds, ...file } = fileFor(pack, user, id)
@@ -68,7 +68,10 @@ export function packSourceFor(world: World, pack: Pack, user: User | undefined, 
 export const keepPackPlace = (pack: Pack, user: User, id: Loose, time: Loose) =>
   keepSecond(user, fileFor(pack, user, id), time)
 
-/** A sheet is practised out of its pack, but a practice knows only the sheet. */
+/**
+ * Refuses question sheets that the user has no access to. A practice doesn't say which pack its sheet is from, so this
+ * searches all packs.
+ */
 export const admitToSheet = (packs: readonly Pack[], user: User, id?: Loose) =>
   entryFor(
     packs.flatMap(({ entries }) => entries),

@@ -9,7 +9,7 @@ import { sum } from './results.ts'
 
 const hasBought = ({ has }: User, { id }: Paper) => has.papers.includes(id)
 
-/** A paper's access code for somebody: 1 open, 2 for members, 3 sold alone, 0 with its bank. */
+/** The user's access code for a paper: 1 open, 2 for members, 3 sold separately, 0 sold with its bank. */
 function accessToPaper(library: Library, paper: Paper, user: User) {
   if (hasBought(user, paper)) return 1
   if (paper.forMembers) return 2

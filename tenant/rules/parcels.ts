@@ -8,7 +8,7 @@ export const couriers = { SF: '顺丰速运', YTO: '圆通速递', ZTO: '中通�
 export const ship = (order: ShopOrder, send_time = now()) =>
   Object.assign(order, { send_time, express_info: { name: couriers.SF, no: `SF${Date.parse(send_time)}` } })
 
-/** Where a parcel has got to after so many hours. */
+/** What happens to a parcel, and how many hours after it was sent. */
 const journey: [hours: number, status: string, content: string][] = [
   [0, '已发货', '商家已将包裹交给快递公司'],
   [0, '已揽收', '快递员已取件，包裹正发往【昆明转运中心】'],
@@ -17,7 +17,7 @@ const journey: [hours: number, status: string, content: string][] = [
   [25, '已签收', '包裹已签收，感谢使用顺丰速运'],
 ]
 
-/** An order's parcel until now, the latest first. */
+/** What has happened to an order's parcel so far, latest first. */
 export function traceOf({ send_time }: ShopOrder) {
   if (!send_time) return []
   const from = Date.parse(String(send_time))

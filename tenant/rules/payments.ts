@@ -1,4 +1,4 @@
-/** The money of orders, and what an order holds until it has come. */
+/** Paying for orders. An order reserves its pieces and its coupon until it is cancelled. */
 import type { PayType } from '../../src/common/api/records'
 import { OrderStatus } from '../../src/common/api/statuses.ts'
 import type { ShopOrder } from '../state/order.ts'
@@ -15,7 +15,7 @@ import { holdingOf } from './ownership.ts'
 import { earnPoints } from './points.ts'
 import { Refused } from './rows.ts'
 
-/** Gives all that was paid for. */
+/** Gives the buyer everything that was paid for. */
 function complete(world: World, user: User, order: ShopOrder, paidBy: PayType) {
   order.paidBy = paidBy
   deliver(world, user, order)
@@ -24,16 +24,19 @@ function complete(world: World, user: User, order: ShopOrder, paidBy: PayType) {
   if (order.membership) admit(world, user, order.membership)
 }
 
-/** Nobody pays twice for what he can have but once: an order, a camp's period, a level. */
+/**
+ * Why an order can't be paid. The user may have paid it already, or may have got its camp period or a membership in
+ * another way. Nobody pays for these twice.
+ */
 function obstacleTo(user: User, { status, detail, membership }: ShopOrder) {
   if (Number(status)) return '订单已支付或已关闭'
   const isHeld = detail.some(({ product, attr_id }) => holdingOf(user, product.id, attr_id))
-  // only who is no member yet can take a level along
+  // a level can only be bought with an order by users who aren't members yet
   const isMember = !!membership && 'level_id' in membership && isPaidMember(user)
   if (isHeld || isMember) return '您已拥有订单中的商品或会员，请取消后重新下单'
 }
 
-/** Lets the cashier take an order's money, for the first time or again. */
+/** Starts a payment for an order. Users can do this again until the order is paid. */
 function payOrder(world: World, user: User, order: ShopOrder, payType: PayType) {
   const { id, detail, pay_price } = order
   return sell(world, user, payType, {
@@ -46,12 +49,12 @@ function payOrder(world: World, user: User, order: ShopOrder, payType: PayType) 
 }
 
 export function payAgain(world: World, user: User, order: ShopOrder, payType: PayType) {
-  // a payment that was begun in time may still arrive
+  // Refuse only new payments. The money of an earlier one may still arrive.
   if (hasStatus(order, 'unpaid') && !order.overtime) throw new Refused('支付时间已过，请重新下单')
   return payOrder(world, user, order, payType)
 }
 
-/** Takes an order's pieces and its coupon away from others, or gives them back. */
+/** Reserves an order's pieces and its coupon, or releases them. */
 function reserve({ stock }: World, { has }: User, { detail, coupon }: ShopOrder, isTaken: boolean) {
   for (const { attr_id, num } of detail) {
     const left = stock.get(attr_id)
@@ -61,7 +64,7 @@ function reserve({ stock }: World, { has }: User, { detail, coupon }: ShopOrder,
   if (held) Object.assign(held, marked(isTaken ? 'use' : 'wait'))
 }
 
-/** Orders and pays. Nothing is taken before the cashier agrees: a balance that is too low leaves no order behind. */
+/** Places an order and starts its payment. The payment comes first: if the balance is too low, no order is saved. */
 export function openOrder(world: World, user: User, order: ShopOrder, payType: PayType) {
   const result = payOrder(world, user, order, payType)
   reserve(world, user, order, true)

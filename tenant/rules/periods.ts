@@ -1,7 +1,7 @@
 import type { Specification } from '../state/catalogue.ts'
 import { day } from './dates.ts'
 
-/** Enrolment begins and ends so many days before a camp's period opens. */
+/** Enrolment begins and ends this many days before a period of a camp opens. */
 const enrolment = { begins: 30, ends: 2 }
 
 const stageNames = { 1: '开始报名', 2: '报名中', 3: '即将开营', 4: '进行中', 5: '已结束' }
@@ -15,7 +15,7 @@ function stageOf({ opensIn = 0, days = 0 }: Specification) {
   return opensIn + days > 0 ? 4 : 5
 }
 
-/** Only a camp's periods have a time at which they can be had. */
+/** Whether users can buy a specification now. Only periods of camps are limited in time. */
 export const isOnSale = (spec: Specification) => !isPeriod(spec) || stageOf(spec) === 2
 
 export function scheduleOf(period: Specification) {

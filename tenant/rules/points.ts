@@ -4,14 +4,14 @@ import type { User } from '../state/user.ts'
 import { now } from './dates.ts'
 import { subjectOf } from './orders.ts'
 
-/** The balance of points is what the log adds up to. */
+/** The user's points. They are the sum of the log. */
 export const pointsOf = ({ has }: User) =>
   has.points.reduce((total, { type, integral }) => total + Number(integral) * (type === 'add' ? 1 : -1), 0)
 
-/** What a piece earns its buyer. */
+/** How many points a buyer earns with one piece. */
 export const pointsFor = ({ sale_price }: ProductSummary) => Math.floor(Number(sale_price))
 
-/** `name` is the kind of movement, `remark` what its row in the log says. */
+/** Adds an entry to the log of points. `name` is the kind of entry, and `remark` is the text that describes it. */
 export const bookPoints = (
   { has }: User,
   type: 'add' | 'minus',
@@ -21,7 +21,7 @@ export const bookPoints = (
   create_time = now(),
 ) => has.points.unshift({ type, integral, name, remark, create_time })
 
-/** Gives what an order's pieces earn. */
+/** Gives the buyer the points for an order. */
 export function earnPoints(user: User, { detail }: ShopOrder, create_time?: string) {
   const points = detail.reduce((sum, { product, num }) => sum + pointsFor(product) * Number(num), 0)
   if (points) bookPoints(user, 'add', points, '购物赠送', `购买${subjectOf(detail)}`, create_time)

@@ -26,10 +26,13 @@ export const kindNames: Record<PracticeType, string> = {
   assess: '测评',
 }
 
-/** Their questions are picked for the user, from whatever chapters. */
+/** The kinds of practice whose questions are picked for the user from any chapter. */
 const trainings: PracticeType[] = ['wrong', 'fallibility', 'weak', 'intelligent', 'preventforget']
 
-/** What a new practice is made of: the chosen questions of a set, all of them when none are chosen, or a training's. */
+/**
+ * The questions of a new practice. A training has the chosen ones. Any other kind has a question set, or the chosen
+ * questions of that set.
+ */
 export function selectionOf(library: Library, kind?: PracticeType, target?: Loose, chosen: Loose[] = []): QuestionSet {
   const questions = chosen.map((id) => questionOf(library, id).id)
   if (kind && trainings.includes(kind)) {
@@ -38,7 +41,7 @@ export function selectionOf(library: Library, kind?: PracticeType, target?: Loos
   }
   const set = setOf(library, kind, target)
   if (questions.some((id) => !set.questions.includes(id))) throw new Refused('题目不属于本次练习')
-  // a paper or an exam is sat whole
+  // users always get all questions of a paper or an exam
   return questions.length && !('minutes' in set) ? { ...set, questions } : set
 }
 
@@ -57,10 +60,9 @@ export const createPractice = (id: number, set: QuestionSet, create_time = now()
   seenAt: Date.now(),
 })
 
-/** The latest first, also after two accounts were merged. */
 export const practicesOf = ({ has }: User) => latestFirst(has.practices)
 
-/** Refuses anybody else's. */
+/** The user's practice with this id. Refuses practices of other users. */
 export const practiceOf = ({ has }: User, id?: Loose) => rowOf(has.practices, id)
 
 export const questionsIn = (library: Library, { questions }: Practice) => questions.map((id) => questionOf(library, id))
@@ -81,7 +83,7 @@ function countTime(practice: Practice) {
   practice.seenAt = Date.now()
 }
 
-/** The last answer counts, and an empty one takes it back. What is sent for a material group itself means nothing. */
+/** Saves an answer. The last one counts, and an empty one deletes it. Material groups have no answer of their own. */
 export function recordAnswer(practice: Practice, question: Question, answer: Answer) {
   if (!holds(practice, question)) throw new Refused('题目不属于本次练习')
   if (practice.sub_time) return
@@ -111,7 +113,7 @@ export const noPractice: LastPractice = {
   answer_time: 0,
 }
 
-/** What the app needs to go on with a practice. The time that the user was away isn't counted. */
+/** What the app needs to continue a practice. It restarts the clock, so that the time away isn't counted. */
 export function resume(library: Library, practice: Practice): LastPractice {
   const { id, name, target, answers, sub_time, seconds } = practice
   practice.seenAt = Date.now()
@@ -136,7 +138,10 @@ export function resume(library: Library, practice: Practice): LastPractice {
   }
 }
 
-/** A wrong answer puts a question among the wrong ones, a right one in a redo takes it out. The latest first. */
+/**
+ * The questions that the user has got wrong, latest first. A question leaves the list when the user answers it rightly
+ * in a practice of wrong questions.
+ */
 export function wrongQuestionsOf(library: Library, user: User) {
   const wrong = new Map<Question, Practice>()
   for (const practice of practicesOf(user).reverse()) {

@@ -1,21 +1,19 @@
-/** Every price that the tenant names for a product comes from here. It is counted in fen, which add up exactly. */
+/** All prices of products are calculated here, in fen: whole numbers add up exactly. */
 import type { OrderAmounts } from '../../src/common/api/order'
 import type { CouponSummary, Loose, ProductSummary } from '../../src/common/api/records'
 import type { Specification, Terms } from '../state/catalogue.ts'
 
 export const toFen = (yuan: Loose) => Math.round(Number(yuan) * 100)
 export const toYuan = (fen: number) => fen / 100
-/**
- * As amounts are written: 12.50. Only the lists of the shop's products have numbers, which read 12.5, and the texts among
- * them read the same.
- */
+/** Writes an amount with two decimals: 12.50. Only the product lists write 12.5, both as numbers and in texts. */
 export const inYuan = (fen: number) => toYuan(fen).toFixed(2)
-/** Writes an amount that may be a number or a text. */
+/** Writes an amount in yuan, which may be a number or a text, with two decimals. */
 export const amountOf = (yuan: Loose) => inYuan(toFen(yuan))
 
 /**
- * What so many pieces cost, in fen: `full` before all reductions, `due` after them. `each` is the price of one at present.
- * The promotion lowers every piece; a multi-item rule then lowers the one piece that it names.
+ * The price of some pieces, in fen: `full` before all discounts, `due` after them. `each` is the present price of one
+ * piece. A promotion lowers the price of every piece. A multi-item rule then lowers the price of one piece, for example
+ * the second.
  */
 export function priceLine({ price }: Pick<Specification, 'price'>, { promotion, zone = [] }: Terms, pieces = 1) {
   const each = Math.max(0, toFen(price) - toFen(promotion?.off ?? 0))
@@ -25,16 +23,16 @@ export function priceLine({ price }: Pick<Specification, 'price'>, { promotion, 
   return { each, full: toFen(price) * pieces, due: each * pieces - saved }
 }
 
-/** What one piece costs at present, in yuan. */
+/** The present price of one piece, in yuan. */
 export const unitPrice = (spec: Specification, terms: Terms) => toYuan(priceLine(spec, terms).each)
 
-/** In yuan. */
+/** Both are in yuan. */
 export const shipping = { fee: 8, freeFrom: 99 }
 
-/** Goods of the second kind are handed over. */
+/** Goods of type 2 are handed over in person. */
 export const isShipped = ({ product_type }: Pick<ProductSummary, 'product_type'>) => Number(product_type) === 1
 
-/** So many pieces of a product, in fen. Together they may cost less than one by one. */
+/** Some pieces of a product, with prices in fen. `due` is less than `each` times `pieces` if a multi-item rule applies. */
 export interface PricedLine {
   product: ProductSummary
   pieces: number
@@ -44,29 +42,29 @@ export interface PricedLine {
 
 export const totalOf = (lines: PricedLine[]) => lines.reduce((sum, { due }) => sum + due, 0)
 
-/** The lines that a coupon is good for. */
+/** The lines for which a coupon is valid. */
 export const coveredBy = ({ products }: Pick<CouponSummary, 'products'>, lines: PricedLine[]) =>
   lines.filter(({ product }) => products?.some(({ id }) => id === product.id) ?? true)
 
-/** What goes with an order besides its lines. */
+/** What else changes the price of an order. */
 export interface Extras {
-  /** The members' price, in tenths. */
+  /** The member discount in tenths: with 9, members pay 90%. */
   discount?: Loose
   shipsFree?: boolean
   coupon?: Pick<CouponSummary, 'discount_amount' | 'products'>
-  /** What a member level and a savings card cost that are bought along, in yuan. */
+  /** The prices of a member level and of a savings card that are bought with the order, in yuan. */
   level?: Loose
   card?: Loose
 }
 
 export type OrderSums = ReturnType<typeof priceOrder>
 
-/** The sums of an order, in fen: all that is added and taken off makes `payAmount`. */
+/** The sums of an order, in fen. `payAmount` is what the buyer pays in the end. */
 export function priceOrder(
   lines: PricedLine[],
   { discount = 10, shipsFree, coupon, level = 0, card = 0 }: Extras = {},
 ) {
-  // what has a promotion is not lowered again
+  // members get no further discount on products in a promotion
   const forMembers = lines.map((line) =>
     line.product.is_seckill || line.product.is_discount
       ? line
@@ -76,7 +74,7 @@ export function priceOrder(
   const present = totalOf(lines)
   const vipDiscountAmount = present - totalOf(forMembers)
   const couponFee = coupon ? Math.min(toFen(coupon.discount_amount), totalOf(coveredBy(coupon, forMembers))) : 0
-  // a gift travels for nothing
+  // gifts have no price, and are shipped for free
   const isCharged = lines.some(({ product, due }) => due && isShipped(product) && !Number(product.is_free_shipping))
   const shippingFee = isCharged && !shipsFree && present < toFen(shipping.freeFrom) ? toFen(shipping.fee) : 0
   const [vipAmount, savingAmount] = [toFen(level), toFen(card)]

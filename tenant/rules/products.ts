@@ -14,11 +14,11 @@ export function wareOf({ catalogue }: Pick<World, 'catalogue'>, id?: Loose) {
 
 export const isGoods = ({ product }: Pick<Ware, 'product'>) => Number(product.product_type) <= 2
 
-/** The pieces that are left, of all specifications. Only goods are counted. */
+/** How many pieces are left, in all specifications together. Undefined if the product has no stock: only goods have one. */
 export const stockOf = ({ stock }: World, { specs }: Ware) =>
   stock.has(specs[0].id) ? specs.reduce((sum, { id }) => sum + stock.get(id)!, 0) : undefined
 
-/** A product as it stands in a list at present. */
+/** A product as lists show it, with its present stock and coupon. */
 export const summaryOf = (world: World, ware: Ware): ProductSummary => ({
   ...ware.product,
   stock_num: stockOf(world, ware),
@@ -35,21 +35,24 @@ export const specsOf = ({ stock }: World, ware: Ware) =>
     activity: ware.promotion ? { type: ware.promotion.type, act_price: unitPrice(spec, ware) } : { type: 0 },
   }))
 
-/** The hourly sale has periods of two hours. This is the hour at which the present one began. */
+/** The hour at which the present period of the hourly sale began. Each period lasts two hours. */
 export const presentPeriod = () => Math.floor(new Date().getHours() / 2) * 2
 
 /** When a promotion ends, in seconds since the epoch. */
 export const endOf = ({ days }: Pick<Promotion, 'days'>) => hour(days ? 24 * days : presentPeriod() + 2)
 
-/** Any other key leaves the tenant's own order, which has no direction. */
+/** Any other sort type keeps the tenant's own order, which has no direction. */
 const sortKeys: Partial<Record<SortType, (product: ProductSummary) => Loose | undefined>> = {
-  // ids are given out in turn
+  // newer products have higher ids
   create_time: ({ id }) => id,
   real_sales: ({ virtual_sales }) => virtual_sales,
   sort_price: ({ sale_price }) => sale_price,
 }
 
-/** What a list asks for, in its order. A link may name a first-level category as `sub_cate_id`. */
+/**
+ * The products that match a query, sorted. Links may send a first-level category as `sub_cate_id`, so both ids can
+ * match any level.
+ */
 export function search({ catalogue }: World, query: ProductListQuery) {
   const { product_type, cate_id, sub_cate_id, keyword, sortType = 'sort', pricesort } = query
   const wanted = [cate_id, sub_cate_id].map(Number).filter(Boolean)
@@ -63,7 +66,7 @@ export function search({ catalogue }: World, query: ProductListQuery) {
   return sorted(found, key && (({ product }) => key(product)), pricesort)
 }
 
-/** The best sellers of a kind that are to be had, or the one best seller of every kind. */
+/** The best sellers of a product type that aren't sold out. Without a type, the best seller of each type. */
 export function recommended(world: World, product_type?: Loose, beside?: Loose) {
   const ranked = search(world, { product_type, sortType: 'real_sales' }).filter(
     (ware) => !isSame(ware.id, beside) && stockOf(world, ware) !== 0,
@@ -73,7 +76,7 @@ export function recommended(world: World, product_type?: Loose, beside?: Loose) 
   return [...kinds].flatMap((kind) => ranked.find(({ product }) => product.product_type === kind) ?? [])
 }
 
-/** The goods that share a product's multi-item rules. Without a product it is the first zone. */
+/** The products that have the same multi-item rules as this one. Without a product, those of the first zone. */
 export function zoneOf({ catalogue }: World, product_id?: Loose) {
   const zone = catalogue.find((ware) => (product_id ? isSame(ware.id, product_id) : ware.zone))?.zone
   return catalogue.filter((ware) => zone && ware.zone === zone)

@@ -7,8 +7,8 @@ import { percent } from './results.ts'
 export type Attempt = ReturnType<typeof attemptsOf>[number]
 
 /**
- * Every answer that somebody has given to a question of a bank, the latest practice first. The question tells the
- * bank: a training may draw from several.
+ * All answers that the user has given to questions of a bank, latest practice first. It looks at the bank of each
+ * question, because a training can have questions of several banks.
  */
 export const attemptsOf = (library: Library, user: User, bank: number) =>
   practicesOf(user).flatMap((practice) =>

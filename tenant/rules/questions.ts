@@ -8,7 +8,7 @@ import { answerTo } from './judging.ts'
 import { accessTo, materialIdOf, mayUse } from './library.ts'
 import { tallyOf } from './results.ts'
 
-/** A question as one user gets it, with his answer when he asks within a practice. */
+/** A question as the app gets it. Within a practice, it includes the user's answer. */
 export function recordOf(world: World, user: User, question: Question, practice?: Practice): QuestionRecord {
   const power = accessTo(world.library, question.bank, user)
   const mayRead = mayUse(power, user)
@@ -45,7 +45,7 @@ export function recordOf(world: World, user: User, question: Question, practice?
   }
 }
 
-/** It names the reader, so that a screenshot tells who passed it on. */
+/** The watermark contains the reader's id. So a screenshot shows who has passed it on. */
 export function watermarkOf({ library, settings }: World, product?: Loose, reader?: User): WatermarkRecord {
   if (!library.watermarked.includes(Number(product))) return { open_watermark: 0, watermark_text: '' }
   return { open_watermark: 1, watermark_text: `${settings.appname} ${reader?.record.id ?? ''}`.trim() }

@@ -5,7 +5,10 @@ import { usableCoupons } from './coupons.ts'
 import { inYuan, priceLine } from './pricing.ts'
 import { Refused, rowOf } from './rows.ts'
 
-/** What a request names by ids, with its price. Refuses another product's specification, and what is no number of pieces. */
+/**
+ * Finds the product and the specification that a request names, and calculates their price. Refuses specifications of
+ * another product, and invalid quantities.
+ */
 export function lineOf(
   { catalogue }: World,
   { product_id, attr_id, number }: Pick<OrderRequest, 'product_id' | 'attr_id' | 'number'>,
@@ -29,8 +32,8 @@ function contentsOf({ catalogue }: World, ids: number[]) {
 }
 
 /**
- * Stock plays no part: a cart asks the price of a sold-out line too.
- * It is what everybody pays: a cart adds up its lines, and only an order knows what its buyer saves on all of them.
+ * The price of one line for everybody, without the member discount: the cart adds up these prices, and only the order
+ * knows what its buyer saves. The stock doesn't matter, because the cart also shows prices of sold-out lines.
  */
 export function quote(world: World, user: User, line: OrderLine): PriceQuote {
   const asked = lineOf(world, line)

@@ -7,7 +7,7 @@ import { grant } from './ownership.ts'
 import { isGoods, wareOf } from './products.ts'
 import { Refused } from './rows.ts'
 
-/** Gives what a redeem code is good for, once. Goods wait among the gifts until he says where to send them. */
+/** Gives the user what a redeem code stands for, once. Goods become gifts, which wait until the user enters an address. */
 export function redeem(world: World, user: User, code: string) {
   const given = world.redeemCodes.get(code)
   if (!given) throw new Refused('兑换码无效或已被使用')

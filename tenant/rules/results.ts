@@ -10,7 +10,7 @@ import { assessmentOf, examOf, kindNames, paperOf, questionsIn } from './practic
 export const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each, 0)
 export const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0)
 
-/** A paper has its points by section. In any other practice the questions share a hundred. */
+/** The score. A paper's sections set the points of each question. In other practices, all questions together have 100. */
 export function scoreOf(library: Library, practice: Practice) {
   const { questions, answers } = practice
   const sections = paperOf(library, practice)?.sections ?? [{ points: 100 / questions.length, questions }]
@@ -28,7 +28,7 @@ export function certificateFor(library: Library, practice: Practice) {
   return score >= total_score * passMark ? examOf(library, practice)?.certificate : undefined
 }
 
-/** How all candidates have done on a question. */
+/** How often all users have answered a question, and how often rightly. */
 export function tallyOf({ users }: World, question: Question) {
   const given = users.flatMap(({ has }) => has.practices).filter(({ answers }) => answerTo(question, answers))
   const answer_count = question.past.answers + given.length
@@ -74,11 +74,14 @@ function outcomesOf(library: Library, practice: Practice) {
   return sections ?? outcomes
 }
 
-/** Written questions are read by a teacher. */
+/** Whether a practice has written questions, which a teacher has to mark. */
 export const needsTeacher = (library: Library, practice: Practice) =>
   questionsIn(library, practice).some(({ keywords }) => keywords)
 
-/** An exam with written questions has no score until a teacher has read it (status 2). Any other has at once (3). */
+/**
+ * The status and the score of an exam. With written questions, it has no score until a teacher has marked it (status
+ * 2). Other exams have a score at once (status 3).
+ */
 export function examStateOf(library: Library, practice: Practice) {
   const exam = examOf(library, practice)?.shows
   if (!exam) return {}
@@ -91,7 +94,7 @@ export const timeText = (seconds: number) =>
     .filter(Boolean)
     .join('')
 
-/** What a hand-in took. A late one is told as in time: the app sends it when the time has run out. */
+/** How long a practice took, at most its time limit: when the time is up, the app's hand-in arrives a little later. */
 export function timeTaken(library: Library, practice: Practice) {
   const { minutes = 0 } = paperOf(library, practice) ?? assessmentOf(library, practice) ?? {}
   return timeText(Math.min(practice.seconds, minutes * 60 || Infinity))
@@ -115,7 +118,7 @@ export function resultOf(world: World, practice: Practice): PracticeResult {
     sub_time,
     total_question: questions.length,
     correct_num,
-    // the exam report shows the rate as it comes, the other reports add the sign
+    // the exam report shows this text as it is, and the other reports add the percent sign
     correct_rate: kind === 'professional' ? `${rate}%` : rate,
     correct_rate_all: percent(sum(rates), rates.length * 100),
     exam_time: timeTaken(library, practice),

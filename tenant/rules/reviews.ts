@@ -8,13 +8,13 @@ import { now } from './dates.ts'
 import { expectStatus } from './orders.ts'
 import { isSame, Refused } from './rows.ts'
 
-/** Others see only the ends of a buyer's name. */
+/** Hides the middle of a name from other users. */
 export function masked(name: string) {
   const [first = '', , ...rest] = name
   return `${first}**${rest.at(-1) ?? ''}`
 }
 
-/** Takes a text for each line of the order, once. */
+/** Saves the reviews of an order, once. Each of its lines needs one. */
 export function reviewOrder(order: ShopOrder, texts: Parameters<UserPaths['/user/creatEvaluate']>[0]['content']) {
   expectStatus(order, 'done')
   if (order.is_comment) throw new Refused('订单已评价')
@@ -27,7 +27,7 @@ export function reviewOrder(order: ShopOrder, texts: Parameters<UserPaths['/user
   for (const line of order.detail) line.cancomment = 0
 }
 
-/** What the users have written about a product, the latest first. */
+/** The users' reviews of a product, latest first. */
 export const reviewsBy = ({ users }: World, productId?: Loose) =>
   users
     .flatMap((user) => {

@@ -1,4 +1,4 @@
-/** Savings cards give coupons week by week, which are claimed one by one. */
+/** Savings cards offer new coupons every week. The user claims each of them separately. */
 import type { Loose } from '../../src/common/api/records'
 import type { SavingsCard as CardRecord, VipLevelPaths, WeeklyCoupon } from '../../src/common/api/vipLevel'
 import type { CardTerm, SavingsCard } from '../state/membership.ts'
@@ -12,7 +12,7 @@ import { Refused, rowOf } from './rows.ts'
 
 const lastDayOf = ({ total_week }: SavingsCard, { first_day }: CardTerm) => dayAfter(first_day, total_week * 7 - 1)
 
-/** Whoever has renewed his card early has a term that is yet to begin. */
+/** The user's terms of a card that haven't ended. After an early renewal, one of them hasn't begun yet. */
 const termsOf = (card: SavingsCard, user?: User) =>
   user?.has.cardTerms.filter((term) => term.card === card.id && lastDayOf(card, term) >= day()) ?? []
 
@@ -31,7 +31,7 @@ const presentWeek = (term?: CardTerm) => (term ? Math.floor(daysSince(term.first
 
 const couponsOf = ({ coupons }: SavingsCard, week: number) => coupons[(week - 1) % coupons.length]
 
-/** What has become of a coupon since it was claimed. */
+/** The present state of a coupon that the user has claimed. */
 function afterClaim({ has }: User, id: number) {
   const { tab_type, status_str, valid_end_time } = asOfToday(rowOf(has.coupons, id))
   const end_time = tab_type === 'wait' ? secondsUntil(Date.parse(`${valid_end_time}T23:59:59`)) : 0
@@ -40,7 +40,7 @@ function afterClaim({ has }: User, id: number) {
 
 const notClaimed = { is_revice: false, end_time: 0, coupon_status_str: '' }
 
-/** The coupons of one of a card's weeks, as somebody sees them. */
+/** The coupons of one week of a card, and whether the user has claimed them. */
 export function weekOf(card: SavingsCard, user: User | undefined, week_num: Loose): WeeklyCoupon[] {
   const week = Number(week_num)
   if (!Number.isInteger(week) || week < 1 || week > card.total_week) throw new Refused('该省钱卡没有这一周')
@@ -55,7 +55,7 @@ export function weekOf(card: SavingsCard, user: User | undefined, week_num: Loos
 
 const sum = (amounts: Loose[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0)
 
-/** What his coupons of this card have taken off so far. */
+/** How much the user has saved with the coupons of this card. */
 function savedWith(card: SavingsCard, { has }: User) {
   const claimed = has.cardTerms.filter((term) => term.card === card.id).flatMap(({ claims }) => claims)
   const used = has.coupons.filter(
@@ -64,7 +64,7 @@ function savedWith(card: SavingsCard, { has }: User) {
   return sum(used.map(({ discount_amount }) => discount_amount))
 }
 
-/** A card as it is offered to somebody. */
+/** A card as the user sees it when it is offered. */
 export function cardFor(user: User | undefined, card: SavingsCard): CardRecord {
   const { id, name, price, renewal_price, total_week } = card
   const term = presentTerm(card, user)
@@ -83,7 +83,7 @@ export function cardFor(user: User | undefined, card: SavingsCard): CardRecord {
   }
 }
 
-/** Gives somebody a card from today on, or lets the one that he has begin anew when it ends. */
+/** Gives the user a card from today on. If they already have it, the new term begins when the present one ends. */
 export function openCard({ savingsCards }: World, user: User, id: number) {
   const end = endOf(rowOf(savingsCards, id), user)
   user.has.cardTerms.push({ card: id, first_day: end ? dayAfter(end, 1) : day(), claims: [] })
@@ -91,7 +91,7 @@ export function openCard({ savingsCards }: World, user: User, id: number) {
 
 type Claim = Parameters<VipLevelPaths['/VipLevel/reciveSavingCoupon']>[0]
 
-/** Puts one of this week's coupons into his wallet. */
+/** Adds one of this week's coupons to the user's wallet. */
 export function claimCoupon(world: World, user: User, { card_id, week_num, key }: Claim) {
   const card = rowOf(world.savingsCards, card_id)
   const [week, place] = [Number(week_num), Number(key)]

@@ -12,7 +12,7 @@ import { courseOf, dateOf, datesFor, packOf, sittingOf, teachersOf } from './cla
 import { day } from './dates.ts'
 import { isSame, rowOf } from './rows.ts'
 
-/** A sitting in a list. Without a date it is the next one. */
+/** A sitting as a row in a list. Without a date, it is the next one. */
 export function classTimeOf(
   world: World,
   user: User | undefined,
@@ -42,13 +42,13 @@ export function classTimeOf(
 const campusesOf = (world: World, ids: number[]) =>
   world.school.campuses.filter(({ id }) => ids.includes(id)).map((campus) => campusRowOf(world, campus))
 
-/** What one seat costs: less for whoever has never booked. */
+/** The price of one seat. It is lower for users who have never booked. */
 export function priceOfFirst(world: World, user: User | undefined, classTime: ClassTime) {
   const { price, firstPrice } = courseOf(world, classTime)
   return user?.has.bookings.some(({ status }) => status !== ScheduleOrderStatus.cancelled) ? price : firstPrice
 }
 
-/** A sitting with all about it. Without a date it is the next one. */
+/** A sitting with all its details. Without a date, it is the next one. */
 export function classTimeDetailOf(world: World, user: User | undefined, id?: Loose, shop?: Loose, sent?: string) {
   const { classTime, date } = sittingOf(world, id, sent)
   const { series, campuses } = classTime
@@ -86,11 +86,11 @@ export const courseRowOf = ({ id, name, head_imgs, tags, abstract }: SchoolCours
 
 const isAt = ({ campuses }: ClassTime, shop?: Loose) => !Number(shop) || campuses.includes(Number(shop))
 
-/** Those that a campus holds, the featured ones first. */
+/** The courses that a campus offers. The featured ones come first. */
 export const coursesAt = ({ school }: World, shop?: Loose) =>
   school.courses.filter(({ id }) => school.classTimes.some((each) => each.course === id && isAt(each, shop)))
 
-/** With the days on which a campus holds it. */
+/** A course, and the dates on which a campus offers it. */
 export function courseDetailOf(world: World, id?: Loose, shop_id?: Loose): ScheduleCourseDetail {
   const course = rowOf(world.school.courses, id)
   const { class_type, price, content, abstract } = course
@@ -113,7 +113,7 @@ const taughtBy = ({ school }: World, teacher: number) =>
 export const teachersAt = (world: World, shop?: Loose) =>
   world.school.teachers.filter(({ id }) => taughtBy(world, id).some((each) => isAt(each, shop)))
 
-/** His timetable has the kind of class that he holds most often at a campus. */
+/** A teacher, with a timetable. It shows the kind of class that they teach most often at this campus. */
 export function teacherDetailOf(
   world: World,
   user: User | undefined,

@@ -7,12 +7,12 @@ interface SharedItem {
   id: number
   name: string
   img: string
-  /** Its page among those of the school, and what that needs besides the id. */
+  /** The page that shows the item, and the parameters that it needs besides the id. */
   page: string
   more?: { shop_id: number; date?: string }
 }
 
-/** Nobody says what an id means: class times, courses, cards and offers have ids of their own. */
+/** Finds an item by its id alone: the request doesn't say what kind of item it is, but no two items have the same id. */
 export function sharedItemOf(world: World, id?: Loose) {
   const { classTimes, courses, cards, activities, bargains } = world.school
   const items: SharedItem[] = [

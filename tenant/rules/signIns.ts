@@ -1,4 +1,4 @@
-/** Signing in once a day. The strip, the count and the points of a day follow from the days on which somebody did. */
+/** The daily sign-in for points. The streak and its points follow from the dates on which the user has signed in. */
 import type { IntegralCenterInfo } from '../../src/common/api/IntegralCenter'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -7,20 +7,20 @@ import { streakOf } from './days.ts'
 import { bookPoints } from './points.ts'
 import { isSame, Refused } from './rows.ts'
 
-/** What each day in a row earns. After the last it starts over. */
+/** The points for each day in a row. After the last one, they start again. */
 const rewards = [2, 2, 5, 2, 5, 5, 10]
 
-/** A college has no points to give. */
+/** Colleges have no points. */
 export const rewardsSignIns = ({ settings }: World) => isSame(settings.know_store_auth_open, 1)
 
 export const hasSignedIn = ({ has }: User) => has.signIns.includes(day())
 
-/** Which day in a row today is, counted from 0. */
+/** The position of today in the streak, counted from 0. */
 const placeOfToday = (user: User) => streakOf(new Set(user.has.signIns)) - Number(hasSignedIn(user))
 
 const rewardOf = (place: number) => rewards[place % rewards.length]
 
-/** Writes down that somebody has signed in. The first day in a row has place 0. */
+/** Saves a sign-in and its points. `place` is the position in the streak, counted from 0. */
 export function bookSignIn(user: User, place: number, create_time = now()) {
   user.has.signIns.push(create_time.slice(0, 10))
   bookPoints(user, 'add', rewardOf(place), '签到', `每日签到，连续第${place + 1}天`, create_time)

@@ -1,4 +1,4 @@
-/** Coupons that are sold: a purchase gives some copies of one, which hold from the day on which they were paid for. */
+/** Coupons that are sold. One purchase gives several copies, which are valid from the day of the payment. */
 import type { ProductCouponPaths } from '../../src/common/api/productCoupon'
 import type { CouponSummary, Loose } from '../../src/common/api/records'
 import { CouponOrderStatus } from '../../src/common/api/statuses.ts'
@@ -15,7 +15,7 @@ import { isNamed, rowOf, sorted } from './rows.ts'
 
 type Sent<Path extends keyof ProductCouponPaths> = Parameters<ProductCouponPaths[Path]>[0]
 
-/** Any other key leaves the tenant's own order. */
+/** Any other sort type keeps the tenant's own order. */
 const sortKeys: Record<string, ((coupon: SoldCoupon) => Loose) | undefined> = {
   create_time: ({ id }) => id,
   real_sales: ({ virtual_sales }) => virtual_sales,
@@ -27,7 +27,7 @@ export function searchCoupons({ soldCoupons }: World, { keyword, sortType, price
   return sorted(found, sortKeys[sortType], pricesort)
 }
 
-/** An order that is paid. `discount` is in fen. */
+/** A paid order. `discount` is in fen. */
 export function createCouponOrder(
   id: number,
   coupons: SoldCoupon[],
@@ -53,7 +53,7 @@ export function createCouponOrder(
   }
 }
 
-/** The copies that an order of a coupon gives. They have no coupon's id, and lead to the order instead. */
+/** The copies of a coupon that an order gives. Their coupon id is 0, and they link to the order instead. */
 export function copiesFrom({ id, payment_time }: CouponOrder, coupon: SoldCoupon, newId: () => number): CouponInHand[] {
   const { canproduct: products, user_receive_number, valid_duration } = coupon
   const given: CouponSummary = {
@@ -67,7 +67,7 @@ export function copiesFrom({ id, payment_time }: CouponOrder, coupon: SoldCoupon
   return Array.from({ length: Number(user_receive_number) }, () => ({ ...holdCoupon(newId(), given), order_id: id }))
 }
 
-/** Sells a coupon, to a member for less. */
+/** Sells a coupon. Members may pay less. */
 export function sellCoupon(
   world: World,
   user: User,

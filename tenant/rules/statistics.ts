@@ -8,7 +8,7 @@ import { scoreOf, sum } from './results.ts'
 
 const toTenths = (number: number) => Math.round(number * 10) / 10
 
-/** The mock exams and past papers of a bank that somebody has handed in. */
+/** The mock exams and past papers of a bank that the user has handed in. */
 const sittingsOf = (library: Library, { has }: User, bank: number) =>
   has.practices
     .filter((practice) => practice.sub_time && paperOf(library, practice)?.product === bank)
@@ -35,7 +35,7 @@ export function totalsOf(library: Library, user: User, bank: number): BankTotals
   }
 }
 
-/** Seven days or seven weeks, each named by its last day. The last ends today. */
+/** The user's results in seven days or seven weeks, up to today. Each is labelled with its last day. */
 export function trendOf(library: Library, user: User, bank: number, type: TrendType, period: TrendPeriod): TrendSeries {
   const days = period === 'sevenweek' ? 7 : 1
   const spans = [6, 5, 4, 3, 2, 1, 0].map((ago) => ({ after: day(-(ago + 1) * days), last: day(-ago * days) }))

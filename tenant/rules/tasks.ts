@@ -1,4 +1,7 @@
-/** What earns points besides signing in. Whether a task is done shows in what somebody has done. */
+/**
+ * Tasks that earn points, besides the daily sign-in. The server doesn't save that a task is done: it looks at what the
+ * user has done.
+ */
 import type { IntegralTask } from '../../src/common/api/IntegralCenter'
 import type { Loose } from '../../src/common/api/records'
 import type { PointsTask } from '../state/catalogue.ts'
@@ -26,7 +29,7 @@ const isDone: Record<number, (user: User) => boolean> = {
 const isClaimed = ({ has }: User, { id, isDaily }: PointsTask) =>
   has.tasks.some((claimed) => claimed.id === id && (!isDaily || isToday(claimed.day)))
 
-/** The tasks that are done once, or those of each day, as they stand for somebody. */
+/** The one-time tasks or the daily tasks, and how far the user is with them. */
 export const tasksOf = ({ pointsTasks }: World, user: User, isDaily: boolean) =>
   pointsTasks
     .filter((task) => task.isDaily === isDaily)

@@ -1,4 +1,4 @@
-/** Topping up a wallet. A package is known by its price; what it gives is the tenant's. */
+/** Topping up the wallet. The app sends only the price of a package, and the server knows what it gives. */
 import type { Loose, PaymentResult } from '../../src/common/api/records'
 import type { RechargePackage, StoreOrder, WalletPaths } from '../../src/common/api/wallet'
 import type { User } from '../state/user.ts'
@@ -13,7 +13,7 @@ import { Refused } from './rows.ts'
 
 type Wish = Parameters<WalletPaths['/wallet/createOrder']>[0]
 
-/** At once, in yuan. */
+/** The highest amount for one top-up, in yuan. */
 const most = 50_000
 
 function amountOf(price: Loose) {
@@ -32,11 +32,12 @@ function credit(world: World, user: User, way: string, fen: number, offer?: Rech
   if (points) bookPoints(user, 'add', points, '储值赠送', `会员储值${inYuan(fen)}元`)
 }
 
-/** Orders a top-up. An iPhone's is paid through the phone's store, any other by the phone's payment. */
+/** Orders a top-up. On an iPhone the user pays through the phone's store, otherwise like for anything else. */
 export function orderTopUp(world: World, user: User, wish: Wish): PaymentResult | StoreOrder {
   const { price, pay_type } = wish
   const fen = amountOf(price)
-  // an amount of one's own brings nothing along, whatever a package of that price does
+  // Only the request for a package has `is_ios`. An amount that the user has typed brings no gifts, even if a package
+  // has the same price.
   const offer = 'is_ios' in wish ? world.rechargePackages.find((each) => toFen(each.price) === fen) : undefined
   if (pay_type === 'yue') throw new Refused('余额不能用于储值，请选择其他支付方式')
   if ('is_ios' in wish) {
@@ -55,14 +56,14 @@ export function orderTopUp(world: World, user: User, wish: Wish): PaymentResult 
   })
 }
 
-/** What the phone's store tells of a payment. */
+/** What the phone's store reports about a payment. */
 interface StorePayment {
   order_no: string
   transactionIdentifier: string
   productId: string
 }
 
-/** Answers whether the payment is the order's: an order takes one, and it serves no other order. */
+/** Links a payment to its order, and returns whether they belong together. An order and a payment can be used once. */
 export function noteStorePayment({ users }: World, { order_no, transactionIdentifier, productId }: StorePayment) {
   const orders = users.flatMap(({ has }) => has.storeOrders)
   const order = orders.find((each) => each.order_no === order_no)
@@ -76,7 +77,7 @@ const storeOrderOf = ({ has }: User, order_no: string) => has.storeOrders.find((
 
 export const isPaidInStore = (user: User, order_no: string) => !!storeOrderOf(user, order_no)?.transaction
 
-/** Credits a top-up that the phone's store was paid for: once, however often the app asks. */
+/** Credits a top-up that was paid in the phone's store. The app may ask several times, but the user gets it once. */
 export function creditStoreOrder(world: World, user: User, order_no: string, transactionIdentifier: string) {
   const order = storeOrderOf(user, order_no)
   if (!order?.transaction || order.transaction !== transactionIdentifier) throw new Refused('该储值订单尚未支付')

@@ -6,17 +6,17 @@ import { accessTo, mayUse, questionOf } from './library.ts'
 import { attemptsOf, rightAmong } from './progress.ts'
 import { tallyOf } from './results.ts'
 
-/** The same question stands in several chapters and banks, each time under another id. */
+/** Several chapters and banks can have the same question under different ids. So compare the texts. */
 const sameness = ({ stem }: Question) => stem
 
-/** Tells the questions that a user has a right to. */
+/** Returns a function that says whether the user has access to a question. */
 export function rightsOf(library: Library, user: User) {
   const banks = library.banks.map(({ id }) => id).filter((id) => mayUse(accessTo(library, id, user), user))
   const onTrial = library.chapters.flatMap(({ isTrial, questions }) => (isTrial ? questions : []))
   return ({ id, bank }: Question) => banks.includes(bank) || onTrial.includes(id)
 }
 
-/** The questions that a user has a right to, of those that are wanted, and each only once. */
+/** The wanted questions that the user has access to, each of them once. */
 function drawable(library: Library, user: User, isWanted: (question: Question) => boolean) {
   const isHis = rightsOf(library, user)
   const pool = new Map<string, Question>()
@@ -37,7 +37,10 @@ const lowestFirst = (questions: Question[], measure: (question: Question) => num
 
 const publicRate = (world: World, question: Question) => Number(tallyOf(world, question).right_rate) / 100
 
-/** By how well he has done with each. Everybody's rate counts as one more answer of his, and decides where he has none. */
+/**
+ * The questions that the user answers worst come first. The rate of all users counts like one more answer, so it
+ * decides about questions that the user hasn't answered yet.
+ */
 export function weakQuestions(world: World, user: User, isWanted: (question: Question) => boolean) {
   const attempts = allAttemptsOf(world.library, user)
   return lowestFirst(drawable(world.library, user, isWanted), (question) => {
@@ -46,7 +49,7 @@ export function weakQuestions(world: World, user: User, isWanted: (question: Que
   })
 }
 
-/** Those that most people get wrong come first; what he has got right in an earlier push comes last. */
+/** Questions that most users get wrong come first. Those that this user has got right in such a training come last. */
 export function pushedQuestions(world: World, user: User, isWanted: (question: Question) => boolean) {
   const mastered = allAttemptsOf(world.library, user)
     .filter(({ practice, isRight }) => practice.kind === 'intelligent' && isRight)
@@ -57,15 +60,18 @@ export function pushedQuestions(world: World, user: User, isWanted: (question: Q
   )
 }
 
-/** The questions on the anti-forgetting list. Two merged accounts may both have had one. */
+/** The questions on the anti-forgetting list. After two accounts are merged, a question may be on it twice. */
 export const keptQuestions = (library: Library, { has }: User) => [
   ...new Set(has.keptInMind.map(({ question_id }) => questionOf(library, question_id))),
 ]
 
-/** The day on which a question is put on the list is the first. */
+/** On which days a question is due, counted from 1: the day on which the user adds it to the list. */
 const reviewDays = [1, 3, 5, 7, 9, 12, 14, 17, 21]
 
-/** A question is due from each of its review days on, until it is answered rightly in the training. */
+/**
+ * The questions that are due. A question becomes due on each of its review days, and stays so until the user answers it
+ * rightly in this training.
+ */
 export function dueQuestions(library: Library, user: User) {
   const reviews = allAttemptsOf(library, user).filter(
     ({ practice, isRight }) => practice.kind === 'preventforget' && isRight,
