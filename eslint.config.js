@@ -2,13 +2,13 @@ import formatted from 'eslint-config-prettier'
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
-/** Keeps a part of the house from knowing another: ARCHITECTURE.md says who may know whom. */
+/** Forbids a folder to import from others. ARCHITECTURE.md has the table of who may import whom. */
 const strangers = (folder, regex, message) => ({
   files: [`${folder}/**`],
   rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message }] }] },
 })
 
-/** Each knows those after it. */
+/** Each folder may import from the folders after it. */
 const tenantRooms = ['paths', 'seeds', 'rules', 'state']
 
 const tenantRoom = (room, known) => {
@@ -30,16 +30,16 @@ export default ts.config(
       'no-undef': 'off',
       'vue/multi-word-component-names': 'off',
       'vue/component-definition-name-casing': 'off',
-      // the tags of the kit are written as its files are named: M-Price, B-CountDown
+      // The kit's tags have the names of its files: M-Price, B-CountDown.
       'vue/component-name-in-template-casing': 'off',
-      // many carry a parameter or a server's field under its own name
+      // Many properties have the name of an address parameter or of a server's field.
       'vue/prop-name-casing': 'off',
       'vue/require-default-prop': 'off',
       'vue/html-self-closing': ['warn', { html: { void: 'always' } }],
     },
   },
   {
-    // In .vue files this rule would cost two minutes.
+    // In .vue files this rule would take two minutes.
     files: ['src/**/*.ts'],
     languageOptions: { parserOptions: { project: './tsconfig.json', tsconfigRootDir: import.meta.dirname } },
     rules: {
@@ -50,7 +50,7 @@ export default ts.config(
     },
   },
   {
-    // query values are converted by these types at run time, and a release build drops those of defineProps<…>()
+    // Pages convert the values of the query to these types at run time. A release build drops the types of `defineProps<…>()`.
     files: ['src/pages/*/*/*.vue'],
     ignores: ['src/pages/*/components/*'],
     rules: { 'vue/define-props-declaration': ['error', 'runtime'] },

@@ -5,7 +5,7 @@ import { parse } from 'vue/compiler-sfc'
 
 const tagged = readdirSync('src', { recursive: true, encoding: 'utf8' }).filter((file) => /\b[MB]-\w+\.vue$/.test(file))
 
-/** A component as knip reads it: its script, and an import for each M-… and B-… tag, a spelling that knip doesn't know. */
+/** Knip doesn't recognise tags such as `<M-Price>`. So it gets the component's script with an import for each such tag. */
 function withTags(source: string) {
   const { script, scriptSetup, template } = parse(source).descriptor
   const tags = new Set(template?.content.match(/(?<=<)[MB]-\w+/g))
@@ -15,7 +15,7 @@ function withTags(source: string) {
   return [script?.content, scriptSetup?.content, ...imports].join('\n')
 }
 
-// The server's paths, the kit and what happens to pages are whole, whether or not a page needs each of them.
+// The files under `src` here may export things that nobody uses yet: all server paths, the whole kit and all page functions.
 export default {
   entry: [
     'gallery/main.ts',
@@ -25,9 +25,9 @@ export default {
     'src/platform/pages/index.ts',
   ],
   compilers: { vue: withTags },
-  // a type that an exported function takes or gives is part of what it offers
+  // The types of an exported function's parameters and result may be exported, even if no other file imports them.
   ignoreExportsUsedInFile: { interface: true, type: true },
-  // scripts/test.mjs runs both by their names
+  // Scripts run these by name, so knip finds no import.
   ignoreDependencies: ['vue-tsc'],
   ignoreBinaries: ['apt-get', 'ffmpeg'],
 } satisfies KnipConfig

@@ -1,9 +1,9 @@
 import type { Config } from 'tailwindcss'
 
-/** One layout unit is 0.01rem, 750 of them are the width of the page: `p-24 text-28 rounded-16`. */
+/** A layout unit is 0.01rem, and the page is 750 units wide: `p-24 text-28 rounded-16`. */
 const units = Object.fromEntries(Array.from({ length: 751 }, (_, n) => [n, n ? `${n / 100}rem` : '0']))
 
-/** Colours written the way that every web view since Chrome 60 reads them. */
+/** Writes colours with commas, because Chrome 60 can't read the newer form. */
 const themed = (name: string) =>
   (({ opacityValue }: { opacityValue?: string }) => `rgba(var(--${name}), ${opacityValue ?? 1})`) as unknown as string
 
@@ -25,26 +25,26 @@ export default {
       ground: '#f8f8f8',
       line: '#eeeeee',
       danger: '#ff4747',
-      // the verdicts on an answer, and an answer without one
+      // For right answers, wrong answers, and answers without a result.
       correct: '#00bd8d',
       wrong: '#ff5a50',
       answered: '#4986fc',
-      // what the AI offers and says
+      // For everything from the AI.
       ai: '#5993ff',
     },
     extend: {
       lineHeight: units,
       zIndex: { bar: '998', sheet: '999' },
-      // below a title bar that the page draws itself
+      // The space for a title bar that the page draws itself.
       inset: { bar: 'calc(0.9rem + env(safe-area-inset-top, 0px))' },
       transitionDuration: { DEFAULT: '200ms' },
     },
   },
   corePlugins: {
-    // web views before Chrome 84 and iOS 14.5 know no gap in flex rows: space-x-… and margins do the same
+    // Before Chrome 84 and iOS 14.5, flex rows ignore `gap`. Use `space-x-…` or margins.
     gap: false,
     aspectRatio: false,
-    // `rgb(0 0 0 / var(--…))` is younger than Chrome 60
+    // These would write `rgb(0 0 0 / var(--…))`, which Chrome 60 can't read.
     textOpacity: false,
     backgroundOpacity: false,
     borderOpacity: false,

@@ -15,7 +15,7 @@ import { tenantServer } from './tenant/server.ts'
 
 export default defineConfig(({ mode }) => {
   const demo = mode === 'demo'
-  // the demo's own object storage checks signatures, so both sides need one key, and none is kept in the repository
+  // The app signs uploads, and the demo's object storage checks them with the same key. Each start creates a new one.
   if (demo) process.env.VITE_UPLOAD_SECRET_KEY ??= randomBytes(16).toString('hex')
 
   const env = loadEnv(mode, process.cwd(), 'VITE_')
@@ -25,7 +25,7 @@ export default defineConfig(({ mode }) => {
     resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
     plugins: [
       tenantRequired,
-      // every component here and in Vant is a `setup`, so Vue's other way of writing one stays out of the build
+      // All components here and in Vant use `setup`, so the build leaves out Vue's options API.
       vue({ features: { optionsAPI: false } }),
       Components({ dirs: [], globs: ['src/common/components/**/{M,B}-*.vue'], resolvers: [vantTags] }),
       iconFont(),
@@ -33,16 +33,16 @@ export default defineConfig(({ mode }) => {
       contentPolicy,
       demo && tenantServer({ word: process.env.TENANT, uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
     ],
-    // found tag by tag as pages open: bundled beforehand, each new one would reload the page
+    // Vite finds Vant's components one by one, as pages open. If it bundled them, each new one would reload the app.
     optimizeDeps: { exclude: ['vant'] },
     css: { postcss: { plugins: [tailwindcss(), vantUnits, autoprefixer()] } },
     build: { cssTarget: ['chrome60', 'ios12'], reportCompressedSize: false },
     test: {
-      // a document costs a file more than its tests do: one that needs it names happy-dom in its first line
+      // Creating a DOM takes longer than most tests. A test file that needs one says `@vitest-environment happy-dom` at its top.
       environment: 'node',
-      // what the app logs is of interest only where a test fails
+      // Show the app's logs only for failed tests.
       silent: 'passed-only',
-      // for a test that hangs: one that merely shares the machine with the other checks must never meet it
+      // Only a test that hangs may reach this limit. `npm test` runs all checks at once, which makes every test slower.
       testTimeout: 60_000,
       include: ['src/**/*.test.ts', 'tenant/**/*.test.ts'],
       server: { deps: { inline: ['vant'] } },

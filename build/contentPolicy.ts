@@ -1,14 +1,14 @@
 import { createHash } from 'node:crypto'
 import type { Plugin } from 'vite'
 
-/** How the legacy plugin tests the browser: in a script that stands in an address, which no strict policy allows. */
+/** The legacy plugin tests the browser with a script inside a `data:` address. A strict policy blocks such scripts. */
 const scriptInAddress = /import'data:text\/javascript,([^']+)';/
 
 const hash = (script: string) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`
 
 /**
- * Lets the browser run only the build's own scripts, whatever else gets into the page. In an iPhone's package their
- * addresses begin with `capacitor:`, and hls.js may start a worker from a blob.
+ * Adds a content policy to the build: the browser runs only the app's own scripts, even if an attacker gets others into
+ * the page. In the iPhone app the scripts' addresses begin with `capacitor:`. hls.js starts a worker from a blob.
  */
 export const contentPolicy: Plugin = {
   name: 'content-policy',

@@ -1,7 +1,10 @@
 import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-/** A build that lacks a setting would start all the same, and fail page by page. src/env.d.ts marks what may be left out. */
+/**
+ * Stops the build if a setting is missing. Otherwise the app would start, and its pages would fail one after another.
+ * `src/env.d.ts` marks the optional settings.
+ */
 export const tenantRequired: Plugin = {
   name: 'tenant-required',
   apply: 'build',

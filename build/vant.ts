@@ -1,6 +1,6 @@
 import type { AcceptedPlugin } from 'postcss'
 
-/** Vant is drawn for a page 375px wide, ours is 7.5rem wide: its pixels become the page's own unit. */
+/** Vant's styles are for a page that is 375px wide. Our pages are 7.5rem wide, so this converts its pixels to rem. */
 export const vantUnits: AcceptedPlugin = {
   postcssPlugin: 'vant-units',
   Declaration(declaration) {
@@ -12,7 +12,7 @@ export const vantUnits: AcceptedPlugin = {
 
 const kebab = (name: string) => name.replace(/\B[A-Z]/g, '-$&').toLowerCase()
 
-/** `<van-button>` with its style, without anybody importing either. */
+/** Imports a Vant component and its style where a template uses the tag, such as `<van-button>`. */
 export function vantTags(tag: string) {
   if (!tag.startsWith('Van')) return
   const name = tag.slice(3)

@@ -1,4 +1,4 @@
-// Every shared component in its variants: /gallery.html on the development server. No build holds it.
+// Shows every shared component in its variants, at /gallery.html of the development server. No build includes it.
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import { install } from '@/common/api/install'

@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 
-/** Installs what package-lock.json names, unless just that is there. */
+/** Installs the packages of package-lock.json, unless they are already installed. */
 export function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number)
   if (major < 20 || (major === 20 && minor < 19)) {
@@ -16,7 +16,7 @@ export function installPackages() {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   })
-  // null: npm is missing or was ended
+  // `status` is null if npm is missing or was stopped.
   if (status !== 0) process.exit(status ?? 1)
   writeFileSync(marker, wanted)
 }

@@ -1,5 +1,5 @@
-// npm start                 the app and a shop's tenant server
-// npm start college plain   the same with another kind of tenant: tenant/seeds/kinds.ts has them
+// npm start                 starts the app with the tenant server of a shop
+// npm start college plain   starts it with another kind of tenant; tenant/seeds/kinds.ts lists them
 import { installPackages } from './packages.mjs'
 
 installPackages()
