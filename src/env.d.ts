@@ -20,7 +20,7 @@ interface ImportMetaEnv {
   readonly VITE_MAP_TILES?: string
 }
 
-// the package types only its whole self
+// The package has types for its full build only.
 declare module 'hls.js/light' {
   export { default } from 'hls.js'
 }

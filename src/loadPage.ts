@@ -5,8 +5,8 @@ import type { Route } from './platform/pages'
 import EntryPage from './pages/mainPackage/index/index.vue'
 
 /**
- * Fetches a page's code, with the dialogs and icons that the page may need when the network has gone. The entry page is
- * part of the app's first file, so that the first screen waits for no other.
+ * Loads a page's code, and also the dialogs and icons: if the network fails later, the page can't load them any more.
+ * The entry page is part of the first script, so that the first screen waits for no other.
  */
 export async function loadPage({ path, isEntry }: Route) {
   if (isEntry) return EntryPage

@@ -1,2 +1,2 @@
-/** The way to each page's code. With what each has to preload it grows by the page, so it is fetched apart. */
+/** Loads the code of each page. This table is large, so it has a file that the first screen doesn't load. */
 export const pageFiles = import.meta.glob<{ default: object }>(['./pages/*/*/*.vue', '!./pages/*/components/*'])

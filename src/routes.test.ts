@@ -4,9 +4,9 @@ import { routes } from './routes'
 
 const paths = new Set(routes.map(({ path }) => path))
 
-// The compiler knows the addresses that the app opens, but not those that it compares or that the tenant sends.
-it('leads nowhere but to pages that there are', () => {
-  // read from the disk: an import of them all would hide from knip which files nobody uses
+// The compiler checks the addresses that the app opens, but not those that it compares or that the demo server sends.
+it('names only pages that exist', () => {
+  // Read the files from the disk. If the test imported them, knip would no longer report the files that nobody uses.
   const sources = ['src', 'tenant']
     .flatMap((room) => readdirSync(room, { recursive: true, encoding: 'utf8' }).map((file) => `${room}/${file}`))
     .filter((file) => /(?<!\.test)\.(ts|vue)$/.test(file))

@@ -2,7 +2,7 @@ import type { Route } from '@/platform/pages'
 
 type Row = readonly [path: string, titleText: string, style?: 'custom' | 'pull' | 'custom pull']
 
-/** Every page by its path below pages/: `custom` pages draw their own title bar, `pull` pages can be pulled down. */
+/** All pages by their path below `pages/`. `custom` pages draw their own title bar, `pull` pages can be pulled down. */
 const rows = [
   ['mainPackage/index/index', '首页', 'custom'],
   ['mainPackage/NewHomePage/NewHomePage', '首页', 'custom'],
@@ -232,13 +232,13 @@ const rows = [
   ['userPackage/PackageQrcodeDetail/shareCouponInfoPage', '', 'custom'],
 ] as const satisfies readonly Row[]
 
-/** The address of one of our pages, without its query. */
+/** The address of one of the app's pages, without a query. */
 export type PagePath = `/pages/${(typeof rows)[number][0]}`
 
 export const homeTab: PagePath = '/pages/mainPackage/NewHomePage/NewHomePage'
 export const studyTab: PagePath = '/pages/mainPackage/StudyCenterPage/StudyCenterPage'
 
-/** The system's tabs by their addresses, in their order. They are switched to or relaunched, never opened on top. */
+/** The addresses of the tab pages, in their order. They open with `switchTab` or `reLaunch`, never on top of a page. */
 export const tabPages: string[] = [
   homeTab,
   studyTab,

@@ -1,6 +1,6 @@
 import type * as Vant from 'vant'
 
-/** Every component of the UI kit under its tag, so that a misspelt one is an error: VanButton, VanCell, … */
+/** All components of Vant by their tags (VanButton, VanCell, …), so that a misspelt tag is a compile error. */
 type VantTags = { [Name in keyof typeof Vant as `Van${Name}`]: (typeof Vant)[Name] }
 
 declare module 'vue' {

@@ -37,7 +37,7 @@ const platformAliases: Record<string, string> = {
 export const globalStore = defineStore('global', {
   state: () => ({
     store_id: 0,
-    /** The tenant's settings; empty until they arrive. */
+    /** The tenant's settings. Empty until they arrive. */
     systemInfos: {} as Partial<TenantSettings>,
     store_name: '',
     store_logo: '',
@@ -46,33 +46,33 @@ export const globalStore = defineStore('global', {
     /** Whether paid purchases are offered on iOS. */
     isIosPay: false,
     tabNavlist: [] as NavEntry[],
-    /** Whose share link opened the app. */
+    /** The user whose share link opened the app. */
     share_id: storage.get('share_id') ?? 0,
     /** The staff member who referred the user. */
     yguserid: '' as Loose,
-    /** How far start-up is with what going home needs: the kept sign-in, the phone's kind, the navigation list. */
+    /** The steps of the app's start that `goHome` waits for. */
     signInRestored: false,
     systemKnown: false,
     navigationKnown: false,
-    /** The app can't go on. The user has been told, and only a new start leads on from the page that says so. */
+    /** The app can't be used. An error page is open, and only a restart leaves it. */
     hasStopped: false,
   }),
 
   getters: {
     systemcolorinfo: (state): Partial<ColorStyle> => state.systemInfos.color_style ?? {},
-    /** Where the app begins for who is signed in, and what the navigation says of that page. */
+    /** The page on which a signed-in user starts, and the parameter that the navigation sets for it. */
     firstPage: (state) => state.tabNavlist[0]?.page?.path_url ?? '',
     pageParam: (state) => state.tabNavlist[0]?.page_param ?? '',
     isIos: (state) => state.osName === 'ios',
-    /** The sign before a price. iOS shows none. */
+    /** The currency sign before a price. iOS shows none. */
     yuan: (state) => (state.osName === 'ios' ? '' : '¥'),
-    /** The store mode; neither until the settings arrive. */
+    /** The kind of store. Both are false until the settings arrive. */
     isShop: (state) => isOne(state.systemInfos.know_store_auth_open),
     isCollege: (state) => isValue(state.systemInfos.know_store_auth_open, 3),
   },
 
   actions: {
-    /** Starts the app: resolves when pages can open, and fails when it can't be used. */
+    /** Starts the app. Resolves when pages can open, and rejects when the app can't be used. */
     async init() {
       this.store_id = settings.tenantId
       storage.set('store_id', this.store_id)
@@ -83,7 +83,7 @@ export const globalStore = defineStore('global', {
       userStore().init()
       this.signInRestored = true
 
-      // what the server leaves out doesn't take the place of what the phone has kept
+      // If the server sends no name or logo, the stored one stays.
       if (infos?.appname) storage.set('appname', infos.appname)
       if (infos?.applogo) storage.set('applogo', infos.applogo)
       this.store_name = infos?.appname || storage.get('appname') || ''
@@ -105,7 +105,7 @@ export const globalStore = defineStore('global', {
       if (Array.isArray(switches) && switches.length >= 3) this.isIosPay = true
     },
 
-    /** Asks whether a newer app is out and offers it. Answers what became of it. */
+    /** Offers a newer version of the app if there is one. 'refused' means that its download address isn't safe. */
     async checkVersion(): Promise<'none' | 'offered' | 'refused'> {
       const { osName } = await systemInfo()
       const asked = { talent_id: this.store_id, m_id: this.store_id, os: osName, version: await appVersion() }
@@ -124,7 +124,7 @@ export const globalStore = defineStore('global', {
       this.navigationKnown = true
     },
 
-    /** Resolves when going home can succeed: never in an app that has stopped. */
+    /** Resolves when the app knows which page is its home. If the app has stopped, this never resolves. */
     homeKnown() {
       return new Promise<void>((resolve) => {
         const known = () => this.signInRestored && this.systemKnown && this.navigationKnown && !this.hasStopped
@@ -136,7 +136,7 @@ export const globalStore = defineStore('global', {
       })
     },
 
-    /** Opens the first page of the navigation, or the sign-in page. */
+    /** Opens the first page of the navigation, or the sign-in page for a visitor. */
     async goHome() {
       await this.homeKnown()
       if (!storage.get('q_id') && this.firstPage === studyTab && aboveZero(this.pageParam)) {
@@ -146,7 +146,7 @@ export const globalStore = defineStore('global', {
       await reLaunch(storage.get('token') ? home : signInPage)
     },
 
-    /** For when the app can't go on: tells the user why, once, and shows the page that says so. */
+    /** Call this when the app can't be used. It tells the user why, once, and opens the error page. */
     async stop(reason: string, errorPage: PagePath) {
       if (this.hasStopped) return
       this.hasStopped = true

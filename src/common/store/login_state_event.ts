@@ -1,11 +1,11 @@
 const listeners = new Set<() => void>()
 
 /**
- * Signalled whenever somebody has signed in, been restored at start-up, or signed out, and when another account was merged
- * into the user's. For `B-CheckLogin`; everybody else calls `onUserChange`.
+ * Signalled when a user signs in or out, when the app restores the sign-in at its start, and when another account is
+ * merged into the user's. Only `B-CheckLogin` needs it. Everything else calls `onUserChange`.
  */
 export const loginStateEvent = {
-  /** Gives back how to stop listening. */
+  /** Returns a function that stops listening. */
   listen(listener: () => void) {
     listeners.add(listener)
     return () => void listeners.delete(listener)

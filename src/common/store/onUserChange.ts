@@ -2,8 +2,8 @@ import { watch } from 'vue'
 import { userStore } from './user_store'
 
 /**
- * Calls `load` whenever somebody signs in or out, or another user signs in, for as long as the caller's page or component
- * lives. Pages below the sign-in page live on, and nothing on them may stay that belongs to the user before.
+ * Calls `load` whenever a user signs in or out, until the calling component is unmounted. Pages below the sign-in page
+ * stay open, and must not go on showing the previous user's data.
  */
 export function onUserChange(load: () => unknown) {
   const user = userStore()

@@ -7,7 +7,7 @@ import { userStore } from './user_store'
 vi.mock('@/common/api/user', () => ({ apiUserPersonalTalentData: vi.fn(), apiUserBindPushClientid: vi.fn() }))
 vi.mock('@/platform/runtime', () => ({ systemInfo: async () => ({}) }))
 
-/** Answers the calls for the user's record, in any order. */
+/** One entry for each request for the user's record. Call an entry to answer its request. */
 let answers: ((record: object) => void)[]
 
 beforeEach(() => {
@@ -32,7 +32,7 @@ it.each([
   expect(user.userInfo).toEqual(kept)
 })
 
-it('gives the record to whoever needs it: late, and after a failure', async () => {
+it('waits for the record while it loads, and loads it again after a failure', async () => {
   const user = userStore()
   expect(await user.awaitUserInfo()).toBeUndefined()
 
@@ -44,7 +44,7 @@ it('gives the record to whoever needs it: late, and after a failure', async () =
   expect(await needed).toEqual({ id: 1 })
 })
 
-it('shows nothing of one user to the next', () => {
+it('forgets the record and the addresses when another user signs in', () => {
   const user = userStore()
   user.setToken('A')
   user.$patch({ userInfo: { id: 1 }, address: [{ id: 1, default: 1 }] })

@@ -14,17 +14,17 @@ import { storage } from '@/platform/storage'
 import { loginStateEvent } from './login_state_event'
 
 interface State {
-  /** As the server gave it; undefined when signed out. */
+  /** Undefined when nobody is signed in. */
   token?: string
-  /** Comes later than `token`: undefined doesn't mean that nobody is signed in. Who needs it calls `awaitUserInfo`. */
+  /** Arrives after `token`, so it may be undefined for a signed-in user. `awaitUserInfo` waits for it. */
   userInfo?: UserInfo
   isLoadingRecord: boolean
   address: Address[]
-  /** The address chosen for the present checkout. */
+  /** The address that the user has chosen for the current checkout. */
   currentAddress?: Address
 }
 
-/** The one tenant whose server sends push messages. */
+/** The only tenant whose server sends push messages. */
 const pushTenant = 4
 
 let latestRecord: Promise<unknown>
@@ -41,7 +41,7 @@ export const userStore = defineStore('user', {
 
   getters: {
     isLogin: (state) => state.token !== undefined,
-    /** Whether there is a `userInfo` to show, or why not. It is empty for a visitor. */
+    /** 'ready' when there is a `userInfo` to show, otherwise the reason why not. For a visitor it is 'empty'. */
     recordState: ({ token, userInfo, isLoadingRecord }): Lack | 'ready' => {
       if (userInfo) return 'ready'
       if (token === undefined) return 'empty'
@@ -51,14 +51,14 @@ export const userStore = defineStore('user', {
   },
 
   actions: {
-    /** Restores the sign-in that the phone has kept. */
+    /** Restores the sign-in that is stored on the phone. */
     init() {
       const token = storage.get('token')
       if (token) this.setToken(token)
     },
 
     setToken(token: string) {
-      // nothing of one user's stays for the next
+      // Another user must not see the previous user's data.
       if (token !== this.token) this.$reset()
       this.token = token
       storage.set('token', token)
@@ -66,14 +66,14 @@ export const userStore = defineStore('user', {
       loginStateEvent.signal()
     },
 
-    /** Loads the user's record again. To be called after whatever changes it; it never masks the screen. */
+    /** Loads the user's record again, without a loading mask. Call this after everything that changes the record. */
     async getUserInfo() {
       const { token } = this
       const answer = (latestRecord = apiUserPersonalTalentData({}, { mask: false }))
       this.isLoadingRecord = true
       try {
         const userInfo = unlessEmpty(await answer)
-        // an answer to somebody who has signed out meanwhile is nobody's record
+        // Drop the answer if the user has signed out or changed since, or if a newer request was sent.
         if (!userInfo || token !== this.token || answer !== latestRecord) return
         this.userInfo = userInfo
         unseen(this.bindDevice())
@@ -83,8 +83,8 @@ export const userStore = defineStore('user', {
     },
 
     /**
-     * The signed-in user's record, for an action that can't do without it. A visitor has none. Waits while the record is
-     * loading, and loads it again after a failure. Fails if that fails too.
+     * Returns the user's record for an action that needs it, or undefined for a visitor. Waits while the record loads.
+     * After a failure it loads the record again, and throws if that fails, too.
      */
     async awaitUserInfo() {
       while (this.isLoadingRecord) await masked(latestRecord.catch(() => {}))
@@ -109,31 +109,31 @@ export const userStore = defineStore('user', {
       const address = unlessEmpty(await apiAddressList()) ?? []
       if (token !== this.token || !isNewest()) return
       this.address = address
-      // the chosen one may have been changed since, or deleted
+      // The user may have changed or deleted the chosen address.
       this.currentAddress &&= address.find(({ id }) => sameId(id, this.currentAddress?.id))
     },
 
-    /** Chooses an address that was saved just now, and that the list may not have yet. */
+    /** Chooses an address that was just saved. The address list may not contain it yet. */
     chooseSavedAddress(saved: Address) {
       this.currentAddress = saved
       this.setAddress()
     },
 
-    /** For an address that was deleted just now: no parcel goes there, even if the list can't be loaded anew. */
+    /** Forgets a deleted address at once. Even if the list can't be loaded again, no parcel may go there. */
     forgetAddress(id: Loose) {
       this.address = this.address.filter((entry) => !sameId(entry.id, id))
       if (sameId(this.currentAddress?.id, id)) this.currentAddress = undefined
       this.setAddress()
     },
 
-    /** Forgets the user on this phone. Where to go next is the caller's choice. */
+    /** Forgets the user on this phone. The caller decides which page opens next. */
     logout() {
       const store_id = storage.get('store_id')
       const appname = storage.get('appname')
       storage.clear()
       if (store_id !== undefined) storage.set('store_id', store_id)
       if (appname !== undefined) storage.set('appname', appname)
-      // first the state, then the signal: listeners load anew, and not with the old token
+      // Reset the state before the signal: its listeners send requests, which must not carry the old token.
       this.$reset()
       loginStateEvent.signal()
     },

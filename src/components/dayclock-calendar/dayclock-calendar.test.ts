@@ -10,7 +10,7 @@ afterEach(() => {
   vi.unstubAllEnvs()
 })
 
-it('lets the last seven days be chosen, also over a change of the clocks, and refuses an older one', async () => {
+it('lets the user choose the last seven days, even if the clocks have changed, and no older day', async () => {
   vi.stubEnv('TZ', 'America/New_York')
   vi.setSystemTime('2025-11-09T23:30:00-05:00')
   const done = { full_date: '2025-11-08', done: 1, replacement: 1, practice_id: 88 }

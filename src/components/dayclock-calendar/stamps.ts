@@ -2,7 +2,7 @@ import type { PracticeDayEntry } from '@/common/api/questionBank'
 import { isOne } from '@/common/utils/loose'
 import { entryOf } from './makeUp'
 
-/** What stands above a day's number, and how a screen reader says it. */
+/** The symbols above a day's number, each with its text for screen readers. */
 export const stampNames = {
   toCome: '未开始',
   today: '今天',

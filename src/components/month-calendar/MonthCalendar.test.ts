@@ -13,7 +13,7 @@ afterEach(() => {
   vi.unstubAllEnvs()
 })
 
-/** A calendar as its user sees it, at some moment and place. */
+/** Opens a calendar at a given time and in a given time zone, and reads what the user sees. */
 function openCalendar(calendar: Component, props: object, time: string, zone = 'Asia/Shanghai') {
   vi.stubEnv('TZ', zone)
   vi.setSystemTime(time)
@@ -37,7 +37,7 @@ function openCalendar(calendar: Component, props: object, time: string, zone = '
       days()
         .filter((day) => day.getAttribute('aria-pressed') === 'true')
         .map(number),
-    /** The days of the weeks that aren't folded away. */
+    /** The days of the weeks that are visible. */
     seen() {
       const weeks = element.querySelector<HTMLElement>('[style*=translateY]')!
       const rows = (text: string) => Math.round(parseFloat(text.replace('translateY(', '')) / 0.8)
@@ -69,12 +69,12 @@ it.each([
   ['camp', { disabledAfter: true }, marchFrom(12, 31), CampCalendar],
   ['tarn', {}, marchFrom(1, 31), TarnCalendar],
   ['tarn', { disabledAfter: true }, marchFrom(1, 12), TarnCalendar],
-])('early on 12 March the %s calendar with %o offers its days', (_, props, days, calendar) => {
+])('early on 12 March, the %s calendar with %o offers only the allowed days', (_, props, days, calendar) => {
   const { pickable } = openCalendar(calendar, props, '2025-03-12T07:30:00+08:00')
   expect(pickable()).toEqual(days)
 })
 
-it('reports the picked day and the month paged to, and keeps the day chosen', async () => {
+it('reports a picked day and a change of month, and remembers the picked day', async () => {
   const { tap, lastClick, chosen } = openCalendar(AppointCalendar, {}, '2025-01-08T20:00:00-05:00', 'America/New_York')
   expect(chosen()).toEqual(['今'])
   await tap('15')
@@ -86,12 +86,12 @@ it('reports the picked day and the month paged to, and keeps the day chosen', as
   expect(chosen()).toEqual(['15'])
 })
 
-it('marks the day that its page has chosen', () => {
+it('marks the day that the page has chosen', () => {
   const { chosen } = openCalendar(CampCalendar, { chosen: '2025-03-10' }, '2025-03-12T12:00:00+08:00')
   expect(chosen()).toEqual(['10'])
 })
 
-it('folds to the week of today, and shows a week of every month paged to', async () => {
+it('folds to the current week, and still shows a week when the month changes', async () => {
   const { tap, seen } = openCalendar(TarnCalendar, { open: false }, '2025-03-31T12:00:00+08:00')
   expect(seen()).toEqual(['30', '今', '1', '2', '3', '4', '5'])
   await tap('下个月')
@@ -104,7 +104,7 @@ it('folds to the week of today, and shows a week of every month paged to', async
   expect(seen()).toEqual(['1', '2', '3', '4', '5', '6', '7'])
 })
 
-it('says which days to come have no class, whichever way the server writes its flags', () => {
+it('marks future days without a class, whether the server sends its flags as text or as numbers', () => {
   const monthDayData = [
     { full_date: '2025-03-29', is_course: '1' },
     { full_date: '2025-03-30', is_course: 0 },
@@ -121,7 +121,7 @@ it('says which days to come have no class, whichever way the server writes its f
   expect(without(null)).toEqual([29, 30, 31])
 })
 
-it('knows the new day when the app wakes up after midnight', async () => {
+it('changes to the new day when the user comes back after midnight', async () => {
   const { comeBack, pickable } = openCalendar(CampCalendar, {}, '2025-03-29T23:00:00+08:00')
   await comeBack('2025-03-30T07:00:00+08:00')
   expect(pickable()).toEqual(['今', '31'])

@@ -3,13 +3,13 @@ import type { Loose } from '@/common/api/records'
 import { parseDay } from '@/common/utils/dates'
 import type { Cell } from './monthDay'
 
-/** What a page knows of a day. Each calendar reads the fields that its server family answers. */
+/** The server's data for a day. Each calendar reads only some of these fields, see `Calendar`. */
 export interface DayRecord {
   full_date?: string
   date?: string
   is_course?: Loose
   is_live?: Loose
-  /** A short text that stands above the day. */
+  /** A short text, shown above the day. */
   extra?: string
 }
 
@@ -17,42 +17,42 @@ export interface DayClick {
   date: string
   /** 2025-03 */
   month: string
-  /** 1: a day was picked. 0: another month is shown, `date` is its first day. */
+  /** 1: the user picked a day. 0: the user went to another month, and `date` is its first day. */
   type: 0 | 1
-  /** 星期三, of a picked day. */
+  /** For example 星期三. Only for a picked day. */
   week?: string
 }
 
 export const calendarProps = {
-  /** The weekday that opens a row: 0 Sunday to 6 Saturday, 7 Sunday again. */
+  /** The weekday on which a row starts, from 0 (Sunday) to 6 (Saturday). 7 is Sunday, too. */
   weekstart: { type: Number, default: 0 },
   markDays: Array as PropType<string[] | null>,
-  /** Undefined until it has arrived: no day is said to have nothing before. */
+  /** Undefined until the data has loaded. Until then, no day is marked "无". */
   monthDayData: Array as PropType<DayRecord[] | null>,
   headerBar: { type: Boolean, default: true },
-  /** False starts a calendar that can be folded on the week of today. */
+  /** If false, a calendar that can be folded shows only the current week at first. */
   open: { type: Boolean, default: true },
   collapsible: { type: Boolean, default: true },
   disabledAfter: Boolean,
-  /** The chosen day, tags and buttons. */
+  /** The colour of the chosen day, the tags and the buttons. */
   systemColor: { type: String, default: '#4d7df9' },
-  /** Today while another day is chosen, and the dots of courses. */
+  /** The colour of today when another day is chosen, and of the dots for courses. */
   systemColorOp: { type: String, default: '#a8c0ff' },
 }
 
 export interface Calendar {
   canPick: (day: string, today: string, disabledAfter: boolean) => boolean
-  /** Where a record names its day, and says that something takes place. */
+  /** `day` is the field of a `DayRecord` with its date, `event` the field that says whether something takes place. */
   day: 'full_date' | 'date'
   event: 'is_course' | 'is_live'
   dot: 'strong' | 'soft'
   weekend: string
   greyPast?: boolean
-  /** Says "无" on the days to come without an event. */
+  /** Marks future days without an event with "无". */
   saysNone?: boolean
   hasTags?: boolean
   roundArrows?: boolean
-  /** Can be folded to one week; the others are six rows high in every month. */
+  /** The user can fold the calendar to one week. All other calendars are always six rows high. */
   folds?: boolean
 }
 
@@ -82,7 +82,7 @@ export const calendars: Record<CalendarKind, Calendar> = {
   },
 }
 
-/** The colours of a day's disc and number. */
+/** The colours of a day's number and of the circle behind it. */
 export function dayFace({ day, isCurM }: Cell, { greyPast, weekend }: Calendar, today: string, isChosen: boolean) {
   if (isChosen) return 'bg-[var(--strong)] text-white font-semibold'
   if (!isCurM) return 'text-white/30'
@@ -91,7 +91,7 @@ export function dayFace({ day, isCurM }: Cell, { greyPast, weekend }: Calendar, 
   return [0, 6].includes(parseDay(day).getDay()) ? weekend : 'text-[#444444]'
 }
 
-/** The colour of the dot on a day's disc, which a disc of the same colour would hide. */
+/** The colour of the dot on a day. It must differ from the colour of the circle behind it. */
 export function dotFace({ day }: Cell, { dot }: Calendar, today: string, isChosen: boolean) {
   if (day === today || (dot === 'strong' && isChosen)) return 'bg-white'
   return dot === 'strong' ? 'bg-[var(--strong)]' : 'bg-[var(--soft)]'

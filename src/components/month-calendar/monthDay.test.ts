@@ -9,7 +9,7 @@ it.each([
   { month: '2024-11', weekstart: 0, first: '2024-10-27', last: '2024-12-07', cells: 42 },
   { month: '2024-12', weekstart: 1, first: '2024-11-25', last: '2025-01-05', cells: 42 },
   { month: '2024-02', weekstart: 6, first: '2024-01-27', last: '2024-03-01', cells: 35 },
-])('fills the weeks of $month, opened by weekday $weekstart', ({ month, weekstart, first, last, cells }) => {
+])('fills the weeks of $month, which start on weekday $weekstart', ({ month, weekstart, first, last, cells }) => {
   const [year, number] = month.split('-').map(Number) as [number, number]
   const dates = monthDay(year, number, weekstart)
   const ownDays = dates.filter(({ isCurM }) => isCurM).map(({ day }) => day)

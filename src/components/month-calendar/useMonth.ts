@@ -3,10 +3,10 @@ import { dayText, formatToday } from '@/common/utils/dates'
 import { onPageShow } from '@/platform/pages'
 import { monthDay } from './monthDay'
 
-/** The month that a calendar shows, the present one at first, and which day is today. */
+/** The month that a calendar shows, which is the current one at first, and today's date. */
 export function useMonth(props: { weekstart: number }) {
   const today = ref(formatToday())
-  // the app may have stayed open over midnight
+  // The app may have been open at midnight.
   const readToday = () => (today.value = formatToday())
   onPageShow(readToday)
   onBeforeUpdate(readToday)
@@ -15,7 +15,7 @@ export function useMonth(props: { weekstart: number }) {
   const firstDay = ref(new Date(now.getFullYear(), now.getMonth()))
   const dates = computed(() => monthDay(firstDay.value.getFullYear(), firstDay.value.getMonth() + 1, props.weekstart))
 
-  /** Goes so many months on, and answers the first day there. */
+  /** Moves on by `step` months, and returns the first day of the new month. */
   function turn(step: number) {
     firstDay.value = new Date(firstDay.value.getFullYear(), firstDay.value.getMonth() + step)
     return dayText(firstDay.value)
