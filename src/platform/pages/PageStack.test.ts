@@ -2,7 +2,7 @@
 import { expect, it, vi } from 'vitest'
 import { createApp, defineComponent } from 'vue'
 import { installPages, onPageShow, PageStack, reLaunch } from '.'
-// a busy machine takes seconds to compile it, which the test would wait for
+// Compile this component before the test starts. It takes seconds on a busy machine.
 import './PullDown.vue'
 
 const plain = { titleText: '', custom: false, isTabBar: false, tabBarIndex: -1, isEntry: false, isQuit: false }
@@ -11,7 +11,7 @@ const routes = [
   { ...plain, path: 'pulled', enablePullDownRefresh: true },
 ]
 
-it('tells every page that it is shown, also one that waits for its pull-down', async () => {
+it('tells every page that it is shown, even if its pull-down component loads first', async () => {
   const shown: string[] = []
   installPages(routes, async ({ path }) =>
     defineComponent(() => {

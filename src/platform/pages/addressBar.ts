@@ -1,39 +1,43 @@
-/**
- * The browser's history follows the page stack. Each entry remembers the addresses of the whole stack at its time,
- * so the difference can always be read off it. An entry without pages lies below all others: going back to it is how
- * the back key is noticed on the only page.
- */
+// The browser's history follows the page stack. Each history entry stores the addresses of all pages that were open at
+// that time, so that it can be compared with the current stack. The lowest entry has no pages. When the user goes back
+// to it, they have pressed the back button on the app's only page.
+
+/** The addresses that the history should show, the lowest page first. */
 let wanted: string[] = []
-/** Browsers forget all but the last 50 entries, and with the lowest the way back to it: higher pages share the top one. */
+/**
+ * Browsers keep only the last 50 entries. If our lowest entry were lost, the app could no longer go back to it. So all
+ * pages above this number share the top entry.
+ */
 const mostEntries = 40
 let following = false
 let arrived: (() => void) | undefined
-/** From this depth of the stack on, entries that are not ours may lie between our own. */
+/** From this depth on, a frame may have added entries between our own. */
 let framedFrom = Infinity
 
 const shown = (): string[] => history.state?.pages ?? []
 
-/** The address that the app was opened with: "/pages/…?id=1", or empty. */
+/** The address that the app was opened with, for example "/pages/…?id=1", or an empty text. */
 export const openedAddress = () => location.hash.slice(1)
 
-/** Whether the app had opened that address itself, before the browser loaded it again. */
+/** Whether the browser has reloaded the app. Otherwise the user came from a link. */
 export const isReloaded = () => !!history.state?.pages
 
-/** What opens a page in somebody else's browser. */
+/** A link that opens the page in another person's browser. */
 export const linkTo = (url: string) => `${location.origin}${location.pathname}#${url}`
 
-/** Makes the history show these pages, the lowest first. */
+/** Makes the history show these pages, the lowest one first. */
 export function showAddresses(urls: string[]) {
   wanted = urls.length > mostEntries ? [...urls.slice(0, mostEntries - 1), urls.at(-1)!] : urls
   void follow()
 }
 
-/** Tells that the top page holds a frame: every link followed in there adds an entry to the history. */
+/** Call this when the top page contains a frame. Every link that the user follows in the frame adds a history entry. */
 export function expectFrameEntries() {
   framedFrom = Math.min(framedFrom, wanted.length)
 }
 
-// go() answers later than a page can open the next one, so one loop at a time works towards the latest wish
+// `history.go()` takes a while, and `wanted` may change before it is done. So there is only one loop, which always
+// works towards the latest `wanted`.
 async function follow() {
   if (following) return
   following = true
@@ -61,14 +65,15 @@ function write(how: 'pushState' | 'replaceState', last: number) {
 function go(delta: number) {
   return new Promise<void>((resolve) => {
     arrived = resolve
-    // a step between a frame's entries is told to nobody; one that starts from a fresh entry of ours always is
+    // Browsers fire no `popstate` for a step between two entries of a frame. They always fire it for a step that starts
+    // from an entry of our own, so add one first.
     const isFramed = shown().length >= framedFrom
     if (isFramed) history.pushState(history.state, '')
     history.go(isFramed ? delta - 1 : delta)
   })
 }
 
-/** Tells of the browser's own back and forward buttons. */
+/** Calls `back` and `forward` when the user presses these buttons of the browser. */
 export function watchAddress({ back, forward }: { back: () => void; forward: (url: string) => void }) {
   addEventListener('popstate', () => {
     if (arrived) {
@@ -76,7 +81,7 @@ export function watchAddress({ back, forward }: { back: () => void; forward: (ur
       arrived = undefined
       return
     }
-    // somebody typed an address: the app starts anew on it
+    // The user has typed an address. The app restarts there.
     if (!history.state?.pages) return location.reload()
     const pages = shown()
     if (pages.length < wanted.length) back()
@@ -85,10 +90,10 @@ export function watchAddress({ back, forward }: { back: () => void; forward: (ur
   })
 }
 
-/** Leaves the app for whatever the browser showed before. If that was nothing, the page comes back. */
+/** Goes back to what the browser showed before the app. If there was nothing, the current page stays. */
 export function leaveByHistory() {
   following = true
-  // past the entries of all open pages and the one below them
+  // Go back past the entries of all open pages, and past the entry without pages below them.
   history.go(-shown().length - 1)
   setTimeout(() => {
     following = false

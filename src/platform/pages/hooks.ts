@@ -7,10 +7,12 @@ export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 export const sheetLayerKey: InjectionKey<Ref<Element | undefined>> = Symbol('sheetLayer')
 export const scrollerKey: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('scroller')
 
-/** Where a sheet teleports to: above all of its page, the title bar included, and covered and closed with it. */
+/**
+ * The element that a sheet teleports to. It lies above the page and its title bar, and is covered and closed with them.
+ */
 export const useSheetLayer = () => inject(sheetLayerKey, undefined)
 
-/** Registers for as long as the component lives that asks. What stands outside every page is told nothing. */
+/** Registers a hook of the page until the calling component is unmounted. Outside a page, the hook is never called. */
 function register<Name extends keyof PageHooks>(name: Name) {
   return (hook: PageHooks[Name]) => {
     const page = inject(pageKey, undefined)
@@ -21,42 +23,42 @@ function register<Name extends keyof PageHooks>(name: Name) {
   }
 }
 
-/** The page is seen: first opened, uncovered, or the app is back in the foreground. */
+/** The page is shown: it was opened, the user came back to it, or the app came back to the foreground. */
 export const onPageShow = register('show')
-/** The page is covered by another, or the app went to the background, as when the phone is locked. */
+/** Another page covers this one, or the app went to the background, for example because the phone was locked. */
 export const onPageHide = register('hide')
-/** The page goes for good; the next one isn't created yet. Stores are emptied here, not in onUnmounted. */
+/** The page is closed, and the next one isn't created yet. Empty stores here: `onUnmounted` comes too late for that. */
 export const onPageUnload = register('unload')
-/** The user pulled at the end of the page. */
+/** The user has reached the end of the page. */
 export const onReachBottom = register('reachBottom')
 export const onPageScroll = register('scroll')
-/** The user pulled the page down. The indicator stays until the promise ends, well or badly. */
+/** The user pulled the page down. The indicator is shown until the returned promise settles. */
 export const onPullDown = register('pullDown')
-/** The back key or the title bar's arrow; true keeps the page. */
+/** The user pressed the back key or the title bar's arrow. Return true to keep the page open. */
 export const onBackKey = register('backKey')
-/** The card that a share of this page shows, asked for when the user shares. */
+/** Lets the user share this page. `card` is called each time they do, and returns what they share. */
 export function onShare(card: PageHooks['share']) {
   inject(pageKey)!.canShare = true
   register('share')(card)
 }
 
-/** How a page goes on after a wait, during which the user may have gone elsewhere. */
+/** How a page continues after a wait. The user may have opened another page by then. */
 const waysOn = (page?: OpenPage) => ({
-  /** Acts only while the user is still at this page: `await page.ifOnTop(() => goPage(…))`. */
+  /** Runs `action` only if the user is still on this page: `await page.ifOnTop(() => goPage(…))`. */
   ifOnTop: <Result>(action: () => Result) => (isOnTop(page) ? action() : undefined),
-  /** Closes this page when its work is done; does nothing once another lies above or it is gone. */
+  /** Closes this page. Does nothing if it is covered by another page or already closed. */
   leave: () => leave(page),
 })
 
-/** The page that is tapped, for a helper without a setup. To be taken before the wait. */
+/** The page that the user is on, for a function that can't call `usePage`. Call it before the wait. */
 export const presentPage = () => waysOn(topPage())
 
-/** What a page does with itself. */
+/** The page that the calling component belongs to. */
 export function usePage() {
   const page = inject(pageKey)!
   const scroller = inject(scrollerKey, undefined)
   return {
-    /** The page's own address, without its query. */
+    /** The page's address, without a query. */
     get path() {
       return `/${page.route.path}`
     },
@@ -66,11 +68,11 @@ export function usePage() {
     scrollToTop() {
       if (scroller?.value) scroller.value.scrollTop = 0
     },
-    /** The same as a movement of so many milliseconds. */
+    /** Scrolls to the top in `duration` milliseconds. */
     glideToTop(duration?: number) {
       if (scroller?.value) glide(scroller.value, 0, duration)
     },
-    /** Whether it has a share menu. A share button of the page's own shows only then. */
+    /** Whether the page has a share menu. Don't show a share button without it. */
     isShared: computed(() => page.canShare),
     /** Whether there is a page to go back to. */
     liesAbove: computed(() => pages.value.stack.indexOf(page) > 0),

@@ -29,7 +29,7 @@ function pullUp(selector = 'ul') {
   for (const y of [490, 450, 400]) touch('touchmove', y)
 }
 
-it('reports each arrival at the end of a long list once', () => {
+it('reports once each time the user reaches the end of a long list', () => {
   contentHeight = 2000
   scrollTo(700)
   expect(reached).not.toHaveBeenCalled()
@@ -42,7 +42,7 @@ it('reports each arrival at the end of a long list once', () => {
   expect(reached).toHaveBeenCalledTimes(2)
 })
 
-it('reports each pull at a list that has nothing to scroll, but none in a sheet', () => {
+it('reports each pull on a list that is too short to scroll, but no pull in a sheet', () => {
   contentHeight = 300
   pullUp()
   pullUp()
@@ -51,7 +51,7 @@ it('reports each pull at a list that has nothing to scroll, but none in a sheet'
   expect(reached).toHaveBeenCalledTimes(2)
 })
 
-it('takes no change of the layout for a pull', () => {
+it('reports nothing when only the layout changes', () => {
   contentHeight = 2000
   scrollTo(700)
   contentHeight = 600

@@ -1,12 +1,12 @@
-/** How near to the end, in pixels, counts as its bottom. */
+/** The distance from the end, in pixels, that still counts as the bottom. */
 const near = 50
 
-/** Who pulls in a sheet means the sheet, not the page below it. */
+/** A pull inside a sheet is for the sheet, not for the page below it. */
 const isInSheet = ({ target }: Event) => !!(target as Element).closest('.van-popup')
 
 /**
- * Reports when the user has pulled a scroller to its end: once for each arrival, never because the layout changed.
- * A list too short to scroll reports his pull all the same, once for each gesture.
+ * Calls `reached` each time the user scrolls to the end, but not when only the layout changes. If a list is too short
+ * to scroll, each pull counts.
  */
 export function watchBottom(scroller: HTMLElement, reached: () => void) {
   let lastTop = 0
@@ -16,7 +16,7 @@ export function watchBottom(scroller: HTMLElement, reached: () => void) {
 
   const atBottom = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight < near
   const report = () => {
-    // rows that arrived since have moved the end away, so this is another one
+    // New rows move the end away. Report again only if that has happened since the last report.
     if (!atBottom() || scroller.scrollHeight < reportedHeight + near) return
     reportedHeight = scroller.scrollHeight
     reached()

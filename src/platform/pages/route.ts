@@ -1,6 +1,6 @@
-/** One row of the page table. */
+/** A row of the table of pages. */
 export interface Route {
-  /** Without a leading slash; compared letter by letter. */
+  /** Without a leading slash. Upper and lower case matter. */
   path: string
   titleText: string
   /** The page draws its own title bar. */
@@ -9,7 +9,9 @@ export interface Route {
   isTabBar: boolean
   tabBarIndex: number
   isEntry: boolean
-  /** Says why the app has stopped. Whoever reloads it begins at the entry, as the reason may have gone. */
+  /**
+   * The page says why the app has stopped. A reload starts on the entry page instead, because the reason may be gone.
+   */
   isDeadEnd?: boolean
   /** The phone's back key leaves the app here. */
   isQuit: boolean
@@ -17,7 +19,7 @@ export interface Route {
 
 export type Query = Record<string, string>
 
-/** "/pages/a/a?id=1" in its parts, each value unescaped once. */
+/** Splits "/pages/a/a?id=1" into path and query, and unescapes each value once. */
 export function parseUrl(url: string): { path: string; query: Query } {
   const [path = '', text = ''] = url.replace(/^\//, '').split(/\?(.*)/s)
   const query: Query = {}
@@ -28,7 +30,7 @@ export function parseUrl(url: string): { path: string; query: Query } {
   return { path, query }
 }
 
-/** A stray "%" in a link made elsewhere is text, not a fault. */
+/** A link from another system may contain a plain "%". It stays as it is. */
 function unescape(text: string) {
   try {
     return decodeURIComponent(text.replace(/%(?![\da-f]{2})/gi, '%25'))
@@ -37,10 +39,13 @@ function unescape(text: string) {
   }
 }
 
-/** As a component has them: by name with their types, or the names alone. */
+/** The `props` of a component: an object with their types, or only a list of names. */
 type PropTypes = Record<string, unknown> | string[]
 
-/** The query as the properties that a page declares: numbers as numbers, absent values absent, unknown keys dropped. */
+/**
+ * Turns a query into the properties that a page declares, with the declared types. Drops unknown keys. A missing value
+ * stays undefined.
+ */
 export function queryProps(query: Query, declared: PropTypes = {}) {
   const props: Record<string, unknown> = {}
   if (Array.isArray(declared)) declared = Object.fromEntries(declared.map((name) => [name, null]))

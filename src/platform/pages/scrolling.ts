@@ -1,9 +1,9 @@
-/** The scrolling frame of the page that an element lies in. A page can be in the stack several times. */
+/** The scroller of the page that contains this element. Several pages are open at once, even the same page twice. */
 export const frameOf = (element: Element) => element.closest('.page-scroller')!
 
 let step = 0
 
-/** Scrolls a frame with a movement of our own: the oldest web views know no smooth scrolling. */
+/** Scrolls smoothly. The oldest web views can't do this by themselves. */
 export function glide(frame: Element, to: number, duration = 250) {
   cancelAnimationFrame(step)
   const from = frame.scrollTop

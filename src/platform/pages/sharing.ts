@@ -1,9 +1,9 @@
 import { masked } from '../masked'
 import { isOnTop, tell, type OpenPage } from './stack'
 
-/** The page's frame draws the menu. A page without a card has none. */
+/** Opens the page's share menu, which `PageFrame` draws. Does nothing if the page has no card. */
 export async function openShareMenu(page: OpenPage) {
-  // the card may wait for the record of the user who shares. `tell` has reported its failure
+  // The card may have to wait for the user's record. If that fails, `tell` has already reported it.
   const card = await masked(Promise.resolve(tell(page, 'share'))).catch(() => undefined)
   if (isOnTop(page)) page.shareCard = card
 }

@@ -36,7 +36,7 @@ installPages(['tab1', 'tab2', 'a', 'b', 'slow'].map(route), async ({ path }) => 
 
 beforeEach(() => reLaunch('/tab1'))
 
-it('opens pages on top, in place, and goes back until one is left', async () => {
+it('opens pages on top and in place of another, and goes back until one page is left', async () => {
   await navigateTo('/a')
   await navigateTo('/a?id=2')
   await redirectTo('/b')
@@ -56,7 +56,7 @@ it.each([
   expect(names()).toEqual(['tab1'])
 })
 
-it('keeps tab pages alive behind another and unloads what lay above them', async () => {
+it('keeps a tab page alive behind another one, and closes the pages above it', async () => {
   const first = top()
   await navigateTo('/a')
   const unloaded = vi.fn()
@@ -73,7 +73,7 @@ it('keeps tab pages alive behind another and unloads what lay above them', async
   expect(pages.value.parked).toEqual([])
 })
 
-it('opens the page asked for last when one is slow to arrive', async () => {
+it('opens only the latest page if an earlier one is still loading', async () => {
   const opening = navigateTo('/slow')
   await navigateTo('/b')
   arrive()
@@ -81,19 +81,19 @@ it('opens the page asked for last when one is slow to arrive', async () => {
   expect(names()).toEqual(['tab1', 'b'])
 })
 
-it('tells who goes before the next is created', async () => {
+it('tells the old page that it closes before it creates the new one', async () => {
   const events: string[] = []
   top().hooks.unload = [() => events.push('unload of the old, new page there: ' + names().includes('b'))]
   await reLaunch('/b')
   expect(events).toEqual(['unload of the old, new page there: false'])
 })
 
-it('hands the query over in the declared types, unescaped once', async () => {
+it('passes the query to the page in the declared types, unescaped once', async () => {
   await navigateTo('/a?id=12&title=%E5%AF%BC%E6%B8%B8%26%3D100%2525%&ids=1%2C2&other=x')
   expect(top().props).toEqual({ id: 12, title: '导游&=100%25%', ids: '1,2' })
 })
 
-it('lets a page keep the back key, and leaves the app on a tab page', async () => {
+it('lets a page handle the back key, and leaves the app from a tab page', async () => {
   await navigateTo('/a')
   top().hooks.backKey = [() => true]
   pressBack()
@@ -105,7 +105,7 @@ it('lets a page keep the back key, and leaves the app on a tab page', async () =
   expect(leaveApp).toHaveBeenCalledOnce()
 })
 
-it('keeps the page that asks until the user has answered', async () => {
+it('keeps a page open until the user has answered its modal', async () => {
   await fetchDialogs()
   await navigateTo('/a')
   const answer = showModal({ content: '删除？' })
@@ -117,7 +117,7 @@ it('keeps the page that asks until the user has answered', async () => {
   expect(names()).toEqual(['tab1'])
 })
 
-it('goes on telling the others when one listener fails', () => {
+it('calls the other hooks when one fails', () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {})
   const second = vi.fn()
   top().hooks.show = [() => JSON.parse('{'), second]

@@ -6,7 +6,7 @@ import { leaveApp, watchBackKey } from '../runtime'
 import { isReloaded, openedAddress, showAddresses, watchAddress } from './addressBar'
 import { parseUrl, queryProps, type Route } from './route'
 
-/** Why a page is shown: opened just now, uncovered, or the app came back to the foreground. */
+/** The page was opened, the user came back to it, or the app came back to the foreground. */
 export type ShowReason = 'open' | 'return' | 'foreground'
 
 export interface ShareCard {
@@ -29,7 +29,7 @@ export interface PageHooks {
 
 type PageListeners = { [Name in keyof PageHooks]?: PageHooks[Name][] }
 
-/** A page that is open, with what its setup asked to be told. */
+/** An open page, with the hooks that its components have registered. */
 export interface OpenPage {
   readonly id: number
   readonly route: Route
@@ -39,16 +39,16 @@ export interface OpenPage {
   readonly hooks: PageListeners
   title: string
   canShare: boolean
-  /** What its share menu shows, while that is open. */
+  /** What the share menu shows while it is open. */
   shareCard?: ShareCard
 }
 
 interface Arrangement {
-  /** The open pages, the lowest first. */
+  /** The open pages, the lowest one first. */
   stack: OpenPage[]
-  /** Tab pages that live on behind another tab. */
+  /** Tab pages that stay alive while another tab is shown. */
   parked: OpenPage[]
-  /** How the last change looks: a page came on top, the top went away, or one place took another's. */
+  /** How the last change is animated: a page came on top, the top page closed, or one page replaced another. */
   motion: 'push' | 'pop' | 'swap'
 }
 
@@ -58,24 +58,24 @@ let table: Map<string, Route>
 let load: (route: Route) => Promise<Component>
 let entry = ''
 let lastId = 0
-/** The opening whose page's code is on its way. */
+/** The latest call of `open` whose page is still loading. */
 let awaited: symbol | undefined
 
-/** Tells the stack which pages there are, once, before the first opens. */
+/** Sets the table of all pages, and the function that loads their code. Call this once, before the first page opens. */
 export function installPages(routes: Route[], loader: typeof load) {
   table = new Map(routes.map((route) => [route.path, route]))
   load = loader
 }
 
-/** Whether there is such a page; a server's link may name one that this build doesn't have. */
+/** Whether the app has this page. The server may link to a page that this version of the app doesn't have. */
 export const isPage = (url: string) => table.has(parseUrl(url).path)
 
 export const topPage = () => pages.value.stack.at(-1)
 
-/** Whether the user is at this page and means to stay: not once he has asked for another, however slow that is. */
+/** Whether the user is on this page, and isn't opening another one that is still loading. */
 export const isOnTop = (page?: OpenPage) => page === topPage() && !awaited
 
-/** Calls what a page has registered, in order, and answers what the last of them answered. */
+/** Calls a page's hooks in order, and returns what the last one returned. If one fails, the others are still called. */
 export function tell<Name extends keyof PageHooks>(page: OpenPage, name: Name, ...args: Parameters<PageHooks[Name]>) {
   let answer: unknown
   for (const hook of [...(page.hooks[name] ?? [])] as ((...args: unknown[]) => unknown)[]) {
@@ -89,12 +89,12 @@ export function tell<Name extends keyof PageHooks>(page: OpenPage, name: Name, .
   return answer as ReturnType<PageHooks[Name]> | undefined
 }
 
-/** Tells a page that the user sees it again. */
+/** Tells an open page that it is shown again. Its reloads don't block the user with a loading mask. */
 function showAgain(page: OpenPage, reason: 'return' | 'foreground') {
   loadBehindPage(() => tell(page, 'show', reason))
 }
 
-/** Replaces the arrangement: who goes is told before anybody new is created. */
+/** Changes which pages are open. Pages that close are told before a new page is created. */
 function arrange(next: Arrangement) {
   const before = pages.value
   const alive = new Set([...next.stack, ...next.parked])
@@ -110,8 +110,8 @@ function arrange(next: Arrangement) {
 }
 
 /**
- * Fetches the page's code and then lets `change` put the page in its place. Ends when the page is there.
- * Whoever opens something else meanwhile has changed his mind: the latest opening counts.
+ * Loads a page's code. Then `change` puts the page into the arrangement. If the user opens another page during the
+ * load, only the latest one opens.
  */
 async function open(url: string, allowed: (route: Route) => boolean, change: (page: OpenPage) => Arrangement) {
   const { path, query } = parseUrl(url)
@@ -142,7 +142,7 @@ async function open(url: string, allowed: (route: Route) => boolean, change: (pa
   await nextTick()
 }
 
-/** Opens a page on top of the present one. */
+/** Opens a page on top of the current one. */
 export const navigateTo = (url: string) =>
   open(
     url,
@@ -150,7 +150,7 @@ export const navigateTo = (url: string) =>
     (page) => ({ ...pages.value, stack: [...pages.value.stack, page], motion: 'push' }),
   )
 
-/** Opens a page in the place of the present one. */
+/** Opens a page in place of the current one. */
 export const redirectTo = (url: string) =>
   open(
     url,
@@ -158,7 +158,7 @@ export const redirectTo = (url: string) =>
     (page) => ({ ...pages.value, stack: [...pages.value.stack.slice(0, -1), page], motion: 'swap' }),
   )
 
-/** Closes everything, the tabs behind included, and opens a page. */
+/** Closes all pages, including the parked tab pages, and opens a new one. */
 export const reLaunch = (url: string) =>
   open(
     url,
@@ -166,7 +166,7 @@ export const reLaunch = (url: string) =>
     (page) => ({ stack: [page], parked: [], motion: 'swap' }),
   )
 
-/** Shows a tab page, the living one if there is one, and closes what lies above the present tab. */
+/** Shows a tab page, and closes the pages above the current tab. A tab page that is still alive isn't created again. */
 export async function switchTab(url: string) {
   const { path } = parseUrl(url)
   const { stack } = pages.value
@@ -185,7 +185,7 @@ export async function switchTab(url: string) {
   )
 }
 
-/** Closes the top page, or several. False on the only page, which stays. */
+/** Closes the top page, or several. Returns false if only one page is open, which then stays. */
 export function navigateBack(delta = 1): boolean {
   const { stack } = pages.value
   if (stack.length < 2) return false
@@ -194,26 +194,28 @@ export function navigateBack(delta = 1): boolean {
   return true
 }
 
-/** Closes a page that has done its work, if it is still on top. From the only page the way leads to the app's entry. */
+/** Closes a page if it is still on top. If no other page is open, the app's entry page opens. */
 export function leave(page?: OpenPage) {
   if (isOnTop(page) && !navigateBack()) void reLaunch(entry)
 }
 
-/** Whether something on the top page takes the back key. What was created last is asked first: a sheet before its page. */
+/**
+ * Whether a hook of the top page has handled the back key. The newest hook is called first: a sheet before its page.
+ */
 export const offerBackKey = () => [...(topPage()?.hooks.backKey ?? [])].reverse().some((hook) => hook())
 
-/** The phone's back key, the browser's back button and the arrow of the title bar. */
+/** For the phone's back key, the browser's back button and the arrow in the title bar. */
 export function pressBack() {
   const page = topPage()
-  // the page that asks must still be there for the answer
+  // The page that shows a modal waits for the answer, so it must stay open.
   if (!page || isAsking()) return
   if (offerBackKey()) return
   if (page.route.isQuit || !navigateBack()) leaveApp()
 }
 
 /**
- * Opens the page that the address bar names, once `started` has succeeded: pages read in their setup who is signed in.
- * Without one, the entry page shows at once.
+ * Opens the page in the browser's address bar. It waits until `started` has succeeded, because pages need to know at
+ * once who is signed in. If the address bar names no page, the entry page opens without waiting.
  */
 export async function openFromAddress(entryPath: string, started: Promise<unknown>) {
   entry = `/${entryPath}`
