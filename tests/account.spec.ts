@@ -2,7 +2,7 @@ import { answer, button, dialog, newcomer, signIn, signUp, tabButton, visit } fr
 import { expect, test } from './errand'
 import { respond } from './network'
 
-test('who cancels his account can start anew with his number', async ({ page }) => {
+test('a user who deletes the account can sign up again with the same number', async ({ page }) => {
   const mobile = newcomer
   await signIn(page, mobile)
   await visit(page, 'userPackage/MyUserInfo/MyUserInfo')
@@ -26,7 +26,7 @@ test('who cancels his account can start anew with his number', async ({ page }) 
   await expect(button(page, `学员${mobile.slice(-4)}`)).toBeVisible()
 })
 
-test('an account that the server has not cancelled stays signed in', async ({ page }) => {
+test('the user stays signed in if the server refuses to delete the account', async ({ page }) => {
   await signIn(page)
   await respond(page, '/login/logoff', { status: 115 })
   await visit(page, 'userPackage/SettingPage/AccountPage')

@@ -5,7 +5,7 @@ import { hold, respond } from './network'
 const card = (page: Page, name: string) => page.getByRole('article', { name })
 const press = (page: Page, name: string, key: string) => card(page, name).getByRole('button', { name: key }).click()
 
-/** Turns the wheels one after the other, as their entries depend on each other. */
+/** Chooses from the picker's columns in order, because each column depends on the one before. */
 async function chooseRegion(page: Page, ...names: string[]) {
   await page.getByRole('button', { name: '所在地区' }).click()
   for (const [wheel, name] of names.entries())
@@ -17,7 +17,7 @@ async function chooseRegion(page: Page, ...names: string[]) {
   await button(page, '确认').click()
 }
 
-test('a newcomer types his first address at the checkout, and it is saved once and used', async ({ page }) => {
+test('a newcomer enters a first address at the checkout: it is saved once and used for the order', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, 'shopPackage/CreateOrderPage/CreateOrderPage?gid=103&specsId=1031&count=1&product_type=1')
   await page.getByRole('button', { name: '请填写收货地址' }).click()
@@ -53,7 +53,7 @@ test('a newcomer types his first address at the checkout, and it is saved once a
   expect((await previewed).postDataJSON()).toMatchObject({ address_id: id })
 })
 
-test('the checkout follows the list: the address chosen, the one edited, and after its deletion the default', async ({
+test('the checkout shows the chosen address, then its changes, and the default address once it is deleted', async ({
   page,
 }) => {
   await signIn(page)
@@ -87,7 +87,7 @@ test('the checkout follows the list: the address chosen, the one edited, and aft
   await expect(page.getByRole('button', { name: '欧阳' })).toBeVisible()
 })
 
-test('the wheels keep their place, start over below the one that is moved, and know cities without districts', async ({
+test('the region picker remembers the region, resets the lower columns after a change, and accepts cities without districts', async ({
   page,
 }) => {
   const node = (name: string, ...sub: object[]) => ({ name, code: name, sub })

@@ -2,13 +2,13 @@ import { ask, button, closeNotice, pickPicture, signIn, visit } from './candidat
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
 
-/** The owner's order on its way, with two books for 45.00 and 39.80. */
+/** A shipped order of the default user, with two books for 45.00 and 39.80. */
 const sent = 7012
 const [trueQuestions, speeches] = ['导游资格考试历年真题详解', '云南导游词精选二十篇']
 
 const row = (page: Page, name: string) => page.getByRole('button', { name, exact: false })
 
-/** Turns the wheel that is open to a row, and takes it. */
+/** Chooses an entry in the open picker and confirms it. */
 async function choose(page: Page, name: string, confirm = '确认') {
   await page.locator('.van-picker-column__item:visible').filter({ hasText: name }).click()
   await button(page, confirm).click()
@@ -19,7 +19,9 @@ async function merchantActs(page: Page, id: number) {
   return (await page.request.get(`/merchant/${order_no}`)).text()
 }
 
-test('a request waits for its amount and its picture, and goes out once', async ({ page }) => {
+test('an after-sale request waits for the refund amount and the uploaded picture, and is sent once', async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, `userPackage/RefundPage/RefundPage?id=${sent}`)
   const submit = button(page, '提交')
@@ -50,7 +52,7 @@ test('a request waits for its amount and its picture, and goes out once', async 
   ])
 })
 
-test('one book of two goes back, from the request over the parcel to the refund', async ({ page }) => {
+test('a buyer returns one of two books: request, parcel, refund', async ({ page }) => {
   await signIn(page)
   await visit(page, `userPackage/MyOrderDetailPage/MyOrderDetailPage?id=${sent}`)
   await button(page, '申请售后').click()
@@ -92,14 +94,14 @@ test('one book of two goes back, from the request over the parcel to the refund'
   await expect(page.getByText('YT2088')).toBeVisible()
   await merchantActs(page, sent)
   expect(await merchantActs(page, sent)).toBe('已退款')
-  // the order's own page slides away below
+  // `last()`, because the page of the order is still sliding away.
   await row(page, '售后历史').last().click()
   await expect(page.getByText('商家反馈已退款')).toBeVisible()
   await page.goBack()
   await expect(page.getByText('商家已处理退款，已退回支付原账户')).toBeVisible()
 })
 
-test('an order is reviewed line by line, and others read it', async ({ page }) => {
+test('a buyer reviews each product of an order, and others can read the reviews', async ({ page }) => {
   await signIn(page)
   const mend = await fail(page, '/user/orderDetail')
   await visit(page, 'userPackage/MyCommentListPage/addCommentPage?id=7004')

@@ -7,7 +7,9 @@ test.use({ tenant: 'booking' })
 
 const centre = 'mainPackage/ScheduleCenterPage/ScheduleCenterPage'
 
-test("another campus's class next month is opened on its own day, and the campus stays chosen", async ({ page }) => {
+test('a learner opens a class of next month at another campus on the right date, and the campus stays selected', async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, centre)
   await button(page, '选择校区 昆明翠湖校区').click()
@@ -19,7 +21,7 @@ test("another campus's class next month is opened on its own day, and the campus
   await button(page, '全部日期').click()
   await button(page, '下个月').click()
   await button(page, '15').click()
-  // the strip begins with the picked day, and its second one stays chosen
+  // The row of days now begins with the picked day. The second day stays selected.
   const today = new Date()
   const date = dayText(new Date(today.getFullYear(), today.getMonth() + 1, 16))
   await expect(page.getByRole('radio', { name: date })).toBeChecked()
@@ -32,7 +34,7 @@ test("another campus's class next month is opened on its own day, and the campus
   await expect(button(page, '选择校区 昆明呈贡大学城校区')).toBeVisible()
 })
 
-test('rows never stand under another tab when its own fail, but outlive a failed reload, which tells no other page', async ({
+test('classes of one tab never appear under another, and a failed reload keeps the list without a message on the next page', async ({
   page,
 }) => {
   await visit(page, centre)

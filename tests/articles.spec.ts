@@ -5,7 +5,7 @@ import { fail, hold, respond } from './network'
 const read = (page: Page, query: string) => visit(page, `shopPackage/InformationPage/InformationDetailPage?${query}`)
 const comments = (page: Page) => page.getByRole('region', { name: '评论区' }).getByRole('article')
 
-test('a paid article stays locked after a cancelled payment, and opens after the next', async ({ page }) => {
+test('a paid article stays locked after a cancelled payment and opens after a completed one', async ({ page }) => {
   async function order() {
     await button(page, '购买查看全部').click()
     await expect(page.getByText('¥6.00', { exact: true })).toBeVisible()
@@ -30,7 +30,9 @@ test('a paid article stays locked after a cancelled payment, and opens after the
   await expect(button(page, '购买查看全部')).toBeHidden()
 })
 
-test('the other locks lead a visitor to the teacher’s code and to signing in', async ({ page }) => {
+test("a visitor who taps a locked article gets the teacher's QR code or the sign-in page, depending on the lock", async ({
+  page,
+}) => {
   await read(page, 'id=3')
   await button(page, '添加老师企微查看全部').click()
   await button(page, '老师的二维码').click()
@@ -41,7 +43,7 @@ test('the other locks lead a visitor to the teacher’s code and to signing in',
   await expect(page).toHaveURL(new RegExp(signInPage))
 })
 
-test('a scanned article is loaded again when its reader returns from a related one', async ({ page }) => {
+test('a scanned article loads again when the reader returns from a related article', async ({ page }) => {
   await signIn(page, newcomer)
   await read(page, `scene=${encodeURIComponent('id=4&shareId=10001')}`)
   await page.getByRole('button', { name: '从会计到导游' }).click()
@@ -51,7 +53,7 @@ test('a scanned article is loaded again when its reader returns from a related o
   await expect(comments(page).first()).toContainText('写得真好')
 })
 
-test('a reader answers an answer after a failed try, likes it and takes the like back', async ({ page }) => {
+test('a reader replies to a comment after a failed try, likes the reply and removes the like', async ({ page }) => {
   const text = '<b>我也是</b>，一次就过了'
   await signIn(page)
   await read(page, 'id=1')
@@ -79,7 +81,7 @@ test('a reader answers an answer after a failed try, likes it and takes the like
   expect(likes.calls).toHaveLength(2)
 })
 
-test('the bar likes the article and shares it', async ({ page, context }) => {
+test('a reader likes and shares an article from its toolbar', async ({ page, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   await signIn(page)
   await read(page, 'id=4')
@@ -92,7 +94,9 @@ test('the bar likes the article and shares it', async ({ page, context }) => {
   expect(await page.evaluate(() => navigator.clipboard.readText())).toMatch(/DetailPage\?shareId=10001&id=4$/)
 })
 
-test('where the tenant allows no comments there is neither their section nor the bar', async ({ page }) => {
+test("without comments in the tenant's settings, an article has no comment section and no toolbar", async ({
+  page,
+}) => {
   await signIn(page)
   await respond(page, '/index/setting', { data: { ...(await ask(page, '/index/setting')), article_comment_open: '0' } })
   await read(page, 'id=1')
@@ -105,7 +109,7 @@ test('where the tenant allows no comments there is neither their section nor the
 test.describe('in a college', () => {
   test.use({ tenant: 'college' })
 
-  test('an article has no way to be shared', async ({ page }) => {
+  test("an article can't be shared", async ({ page }) => {
     await signIn(page)
     await read(page, 'id=4')
     await expect(button(page, '写评论')).toBeVisible()

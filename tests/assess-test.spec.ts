@@ -18,13 +18,15 @@ async function jumpTo(page: Page, dimension: number, number: number) {
     .click()
 }
 
-/** Answers a modal that another one follows. */
+/** Confirms a dialog. Unlike `closeNotice`, it doesn't wait until the dialog is gone, because another one follows. */
 async function agree(page: Page, text: string) {
   await expect(dialog(page)).toContainText(text)
   await answer(page)
 }
 
-test('a test taken from its end to its beginning, with a phone call between, is reported whole', async ({ page }) => {
+test('a user answers an assessment backwards, interrupted by a phone call, and the report has all answers', async ({
+  page,
+}) => {
   await begin(page, 1211)
   await jumpTo(page, 3, 3)
   await atQuestion(page, 9)
@@ -48,7 +50,9 @@ test('a test taken from its end to its beginning, with a phone call between, is 
   expect(await heldAnswers(page, await reportedPractice(page), ids)).toEqual([...Array(8).fill('A'), 'C'])
 })
 
-test('a test that the server didn’t take can be changed, and arrives with all its answers', async ({ page }) => {
+test('if handing in an assessment fails, the user can still change answers, and the next try sends them all', async ({
+  page,
+}) => {
   await page.clock.install()
   await begin(page, minuteTest)
   await button(page, '下一题').click()
@@ -81,7 +85,9 @@ test('a test that the server didn’t take can be changed, and arrives with all 
   expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', 'A', 'A', 'A', 'B'])
 })
 
-test('a test whose time runs out takes no more answers, and is handed in until it gets there', async ({ page }) => {
+test('when the time runs out, an assessment accepts no more answers and can be handed in again after a failure', async ({
+  page,
+}) => {
   await page.clock.install()
   await begin(page, minuteTest)
   await choose(page, 'A')
@@ -98,7 +104,7 @@ test('a test whose time runs out takes no more answers, and is handed in until i
   expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['A', '', '', '', '', ''])
 })
 
-test('leaving a review says nothing of a question that never arrived', async ({ page }) => {
+test("leaving a review shows no message and sends no answer for a question that didn't load", async ({ page }) => {
   await fail(page, '/question/detail')
   const [answers, handIns] = [await hold(page, '/question/answer'), await hold(page, '/question/submit')]
   await begin(page, 1201, '&practice_id=7230&mode=lianti&state=complate&chooseQindex=17')

@@ -3,7 +3,7 @@ import { expect, test } from './errand'
 
 const pages = 'otherPackage/assessCenterPage'
 
-test('who has taken a test buys its analysis, and reads it when he comes back', async ({ page }) => {
+test('a user buys the analysis of a finished assessment and sees it on returning to the report', async ({ page }) => {
   await signIn(page)
   await visit(page, `${pages}/assessDetailPage?id=1203`)
   await button(page, '查看报告').click()
@@ -22,7 +22,7 @@ test('who has taken a test buys its analysis, and reads it when he comes back', 
 test.describe(() => {
   test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 
-  test('a friend reads a shared report without an account, and goes on to a test of his own', async ({
+  test('a friend without an account reads a shared report and goes on to the assessment', async ({
     page,
     context,
     browser,
@@ -34,7 +34,7 @@ test.describe(() => {
     await expect(page.getByText('链接已复制')).toBeVisible()
     const link = await page.evaluate(() => navigator.clipboard.readText())
 
-    // the same tenant on another phone
+    // A second phone with the same cookies, so it uses the same tenant.
     const phone = await browser.newContext({ storageState: { cookies: await context.cookies(), origins: [] } })
     const friend = await phone.newPage()
     await friend.goto(link)

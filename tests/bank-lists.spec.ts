@@ -7,7 +7,7 @@ const chapterList = 'chapterListPage/chapterListPage'
 const wrongList = 'practiceWrongListPage/practiceWrongListPage'
 const collections = 'qustionCollectListPage/qustionCollectListPage'
 
-/** Opens a list of a bank, with the banks handed over as the tab does it. */
+/** Opens a list page of a bank. It reads the banks from `localStorage`, where the study tab stores them. */
 async function openList(page: Page, path: string, mobile?: string, bank = 501) {
   await signIn(page, mobile)
   const { list } = await ask(page, '/question/questionNames', { cat_id: 0 })
@@ -19,7 +19,9 @@ const chapter = (page: Page, name: string) => page.getByRole('heading', { name, 
 const counts = (page: Page, name: string) => chapter(page, name).locator('+ *')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 
-test('the tree pages on, also after a failure, and is reset by a label or a long press', async ({ page }) => {
+test('the chapter list loads more after a failure, and a tap on the label or a long press resets a chapter', async ({
+  page,
+}) => {
   await openList(page, chapterList)
   await chapter(page, '题型全览').hover()
   await page.mouse.wheel(0, 1000)
@@ -51,7 +53,9 @@ test('the tree pages on, also after a failure, and is reset by a label or a long
   await expect(counts(page, '题型全览')).toContainText('练题量：0/10')
 })
 
-test('who has no bank practises a trial chapter, and may resume it once he draws in order', async ({ page }) => {
+test('a user without the bank practises a trial chapter, and can resume it if the questions come in order', async ({
+  page,
+}) => {
   await openList(page, chapterList, newcomer)
   await button(page, '练习导游业务（未开通）').click()
   await expect(dialog(page)).toContainText('该章节需开通题库才能练习！')
@@ -62,7 +66,7 @@ test('who has no bank practises a trial chapter, and may resume it once he draws
   await atQuestion(page, 1)
   await leavePage(page)
 
-  // the next practice brings the changed settings to the phone, while the list stays open below it
+  // The app loads the changed settings with the next practice, while the list stays open under it.
   await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1 } })
   await button(page, '练习考前热身').click()
   await atQuestion(page, 1)
@@ -74,7 +78,7 @@ test('who has no bank practises a trial chapter, and may resume it once he draws
   await expect(page).toHaveURL(/chapterPracticePage\?id=50102&product_id=501&.*practice_id=\d+&practice_from=1/)
 })
 
-test('a wrong question that is redone right counts as consolidated', async ({ page }) => {
+test('a wrong question counts as consolidated after a right answer', async ({ page }) => {
   await signIn(page, newcomer)
   const practice_id = await ask(page, '/question/createPractice', { practice_type: 'chapter', target_id: 50401 })
   await ask(page, '/question/answer', { practice_id, question_id: 504010004, answer: ['A'] })
@@ -91,7 +95,7 @@ test('a wrong question that is redone right counts as consolidated', async ({ pa
   await expect(counts(page, '四科入门')).toHaveText(/待巩固:0题\s*已巩固:1题/)
 })
 
-test('a note is found by period and order, read with its question, and deleted', async ({ page }) => {
+test('a user filters and sorts notes, opens one with its question, and deletes it', async ({ page }) => {
   await openList(page, 'examCenterPage/MyNotePage')
   const notes = page.getByRole('article')
   await expect(notes).toHaveCount(10)
@@ -109,7 +113,7 @@ test('a note is found by period and order, read with its question, and deleted',
   expect(await ask(page, '/user/myNote', { product_id: 501, time_type: 'week' })).toHaveLength(3)
 })
 
-test('a collected question is removed, and its chapter opens with the others', async ({ page }) => {
+test('a user removes a collected question, and its chapter opens with the remaining ones', async ({ page }) => {
   await openList(page, collections)
   const question = page.getByRole('article').filter({ hasText: '三江并流' }).filter({ hasText: '题型全览' })
   await question.getByRole('button', { name: '删除' }).click()
@@ -124,7 +128,7 @@ test('a collected question is removed, and its chapter opens with the others', a
   await expect(page).toHaveURL(/singleQuestionPage\?showSingle=2&question_ids=501010002%2C501010009&id=501/)
 })
 
-test('a row that has outlived its question’s removal does not collect it again', async ({ page }) => {
+test("deleting a row whose question was already removed doesn't collect the question again", async ({ page }) => {
   await openList(page, collections)
   const question = page.getByRole('article').filter({ hasText: '三江并流' }).filter({ hasText: '题型全览' })
   await question.getByRole('button', { name: '查看' }).click()
@@ -157,7 +161,7 @@ for (const { list, path, view } of [
     const slow = await hold(page, path)
     await button(page, '高频考点专练的小节').click()
     await slow.asked()
-    // on a busy machine the loading mask may come before the tap
+    // On a slow machine the loading mask may already cover the tab, so this sends the event directly.
     await tab(page, '云南导游基础知识').dispatchEvent('click')
     await expect(tab(page, '云南导游基础知识')).toHaveAttribute('aria-selected', 'true')
     await expect(page.getByRole('heading', { level: 3 })).toHaveCount(0)

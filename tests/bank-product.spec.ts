@@ -12,7 +12,7 @@ async function expectStudyTabAt(page: Page, bank: string) {
   await expect(page.getByRole('tab', { name: bank })).toHaveAttribute('aria-selected', 'true')
 }
 
-test('a candidate narrows the banks and chooses one, on which the tab opens', async ({ page }) => {
+test('a user filters the question banks and opens one on the study tab', async ({ page }) => {
   const sent: object[] = []
   page.on('request', (request) => {
     const fields = request.url().endsWith('/api/product/list') && request.postDataJSON()
@@ -29,7 +29,7 @@ test('a candidate narrows the banks and chooses one, on which the tab opens', as
   await button(page, child.name).click()
   await expect(names(page)).toHaveText(['面试知识问答题库'])
 
-  // "重置" asks nothing and keeps the category
+  // "重置" sends no request and keeps the category.
   await button(page, '筛选').click()
   await button(page, '重置').click()
   await expect(button(page, '综合')).toHaveAttribute('aria-pressed', 'true')
@@ -47,7 +47,7 @@ test('a candidate narrows the banks and chooses one, on which the tab opens', as
   await expectStudyTabAt(page, '面试知识问答题库')
 })
 
-test('the picker gives its place to the list of a category', async ({ page }) => {
+test('the list of a category replaces the category page', async ({ page }) => {
   const [, local] = await ask(page, '/product/category', { product_type: 4 })
   const [child] = local.children
   await visit(page, 'shopPackage/QuestionCenterPage/QuestioncatPage')
@@ -58,7 +58,9 @@ test('the picker gives its place to the list of a category', async ({ page }) =>
   await expect(page.locator('.page')).toHaveCount(1)
 })
 
-test('an owner studies a bank from its page, though the server knows another as his last', async ({ page }) => {
+test("a bank's owner opens it for study from its product page, although another bank was the last one", async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, bankPage(502))
 
@@ -72,7 +74,9 @@ test('an owner studies a bank from its page, though the server knows another as 
   await expectStudyTabAt(page, '云南导游基础知识题库')
 })
 
-test('a duration is kept over the reload after a coupon, and both reach the order page', async ({ page }) => {
+test('the chosen duration survives the reload after claiming a coupon, and the order page gets both', async ({
+  page,
+}) => {
   await signIn(page, newcomer)
   const { specs } = await ask(page, '/product/detail', { id: 501 })
   const longer = page.getByRole('radio', { name: specs[1].name })
@@ -94,7 +98,9 @@ test('a duration is kept over the reload after a coupon, and both reach the orde
   await expect(page.getByText(`已选时长：${specs[1].name}`)).toBeVisible()
 })
 
-test('a refused coupon leaves its sheet open, and a claim shows once its popup has closed', async ({ page }) => {
+test('the coupon sheet stays open if the claim is refused, and lists the coupon after a successful claim', async ({
+  page,
+}) => {
   await signIn(page, newcomer)
   await visit(page, bankPage(501))
   const held = page.getByRole('region', { name: '待使用优惠券' }).getByRole('article')
@@ -121,7 +127,7 @@ test('a refused coupon leaves its sheet open, and a claim shows once its popup h
 test.describe('on an iPhone without payment', () => {
   test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
 
-  test('the durations are priced, but none can be ordered', async ({ page }) => {
+  test('the durations show their prices, but none can be ordered', async ({ page }) => {
     await respond(page, '/index/display', { data: [] })
     await signIn(page, newcomer)
     await visit(page, bankPage(501))

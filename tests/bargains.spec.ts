@@ -19,7 +19,7 @@ async function copyInvitation(page: Page) {
   return page.evaluate(() => navigator.clipboard.readText())
 }
 
-test('a friend brings the price down, the owner pays what is left, and the friend begins one of his own', async ({
+test('a friend lowers the price of a bargain, its owner pays the rest, and the friend starts another bargain', async ({
   page,
   context,
   browser,
@@ -31,7 +31,7 @@ test('a friend brings the price down, the owner pays what is left, and the frien
   await expect(price(page, '328.00')).toBeVisible()
   const link = await copyInvitation(page)
 
-  // the same tenant on another phone
+  // A second phone with the same cookies, so it uses the same tenant.
   const phone = await browser.newContext({
     storageState: { cookies: await context.cookies(), origins: [] },
     permissions: ['clipboard-read', 'clipboard-write'],
@@ -63,7 +63,7 @@ test('a friend brings the price down, the owner pays what is left, and the frien
   await phone.close()
 })
 
-test('an order whose payment failed is paid by the next try, and beginning a bargain never pays', async ({ page }) => {
+test('a failed order can be paid with the next try, and starting a bargain takes no payment', async ({ page }) => {
   await signIn(page)
   await visit(page, offer)
   const mend = await respond(page, '/ScheduleOrder/createCardOrder', { status: 400, msg: '下单人数过多' })

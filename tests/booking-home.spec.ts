@@ -9,7 +9,7 @@ async function chooseCampus(page: Page, name: string) {
   await doubleTap(page.getByRole('dialog').getByRole('button', { name }))
 }
 
-test('a double tap picks one campus, whose home is shown and for which the other tabs sell', async ({ page }) => {
+test('a double tap selects one campus, and all tabs then show the offers of that campus', async ({ page }) => {
   const shown: number[] = []
   page.on('request', (call) => {
     if (call.url().endsWith('/ScheduleIndex/index')) shown.push(call.postDataJSON().shop_id)
@@ -42,7 +42,9 @@ test('a double tap picks one campus, whose home is shown and for which the other
   expect(cards.calls[0]).toMatchObject({ shop_id: 5 })
 })
 
-test('a search for offers goes along to the next tab, where no others stand meanwhile', async ({ page }) => {
+test('the search word also applies to the next tab, which never shows the offers of the previous tab', async ({
+  page,
+}) => {
   await visit(page, 'mainPackage/BuyCourseCenterPage/BuyCourseCenterPage')
   await expect(page.getByText('班课月卡')).toBeVisible()
   expect(await page.evaluate(() => localStorage.doorInfo), 'the first campus is only a guess').toBeUndefined()

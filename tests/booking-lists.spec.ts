@@ -7,7 +7,7 @@ const folder = 'schedulePackage'
 
 test.use({ tenant: 'booking', permissions: ['clipboard-read', 'clipboard-write'] })
 
-test("a course's link opens it for a visitor, who reads all that is said of it", async ({ page }) => {
+test('a visitor opens a shared course and reads all its reviews', async ({ page }) => {
   const reports = await hold(page, '/IntegralCenter/setShareLog')
   await signIn(page)
   await visit(page, `${folder}/courseCenterPage/courseCenterPage?shop_id=1`)
@@ -37,7 +37,7 @@ test("a course's link opens it for a visitor, who reads all that is said of it",
   await expect(page.getByText('没有更多了啦')).toBeVisible()
 })
 
-test('on the way back packs and campuses load anew, courses and teachers stay', async ({ page }) => {
+test("on return, the lists of packs and campuses load again, those of courses and teachers don't", async ({ page }) => {
   const lists = [
     { at: 'courseCenterPage/courseCenterPage', row: '景点讲解实战', path: '/ScheduleCourse/courseList', loads: 1 },
     { at: 'teacherCenterPage/teacherCenterPage', row: '沈静秋', path: '/ScheduleTeacher/list', loads: 1 },
@@ -52,7 +52,7 @@ test('on the way back packs and campuses load anew, courses and teachers stay', 
     await page.getByRole('button', { name: row }).click()
     await expect(page.getByRole('heading', { name: row }).first()).toBeVisible()
     await leavePage(page)
-    // the row's own page may ask the same path for something else
+    // The opened page may request the same path with other fields.
     const [first] = list.calls
     const same = () => list.calls.filter((call) => isDeepStrictEqual(call, first)).length
     await expect.poll(same, `${path} is asked`).toBe(loads)

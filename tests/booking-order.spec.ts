@@ -18,7 +18,7 @@ async function chooseSeats(page: Page, count: number) {
   await expect(seats(page)).toContainText(`${count}人`)
 }
 
-/** Ends where the phone asks whether to pay. */
+/** Orders two seats, and stops at the dialog of the payment app. */
 async function orderTwoSeats(page: Page) {
   await page.getByRole('button', { name: /^首次体验价/ }).click()
   await chooseSeats(page, 2)
@@ -32,7 +32,7 @@ async function orderTwoSeats(page: Page) {
   await expect(dialog(page)).toContainText('演示：微信支付')
 }
 
-test('a cancelled payment frees the seats again, and a completed one keeps them', async ({ page }) => {
+test('a cancelled payment frees the seats, a completed payment keeps them', async ({ page }) => {
   await signIn(page, newcomer)
   const sitting = { id: 1101, shop_id: 1 }
   const { rest_number } = await ask(page, '/ScheduleCourse/detail', sitting)
@@ -53,7 +53,7 @@ test('a cancelled payment frees the seats again, and a completed one keeps them'
   expect(orders).toMatchObject([{ status: 1, schedule_number: 2 }, { schedule_number: 2 }])
 })
 
-test('a card pays without a question, a term card for nobody but its owner', async ({ page }) => {
+test('a card pays without a payment dialog, but a term card pays only one seat', async ({ page }) => {
   await signIn(page)
   const orders = await hold(page, '/ScheduleCourse/createOrder')
   await visit(page, `${orderPage}?id=1101&is_hole=0`)
@@ -69,7 +69,7 @@ test('a card pays without a question, a term card for nobody but its owner', asy
   expect(orders.calls).toMatchObject([{ pay_method: 2, number: 2, start_time: '' }])
 })
 
-test('seats that were taken while the learner was asked how to pay are not ordered', async ({ page }) => {
+test('no order is sent if the seats are taken while the learner chooses how to pay', async ({ page }) => {
   await signIn(page)
   const preview = await ask(page, '/ScheduleCourse/sure', { id: 1101, is_hole: 0 })
   await visit(page, `${orderPage}?id=1101&is_hole=0`)
@@ -85,7 +85,7 @@ test('seats that were taken while the learner was asked how to pay are not order
   expect(orders.calls).toEqual([])
 })
 
-test('a private lesson is booked with a card for the hour that was chosen', async ({ page }) => {
+test('a learner books a private lesson for the chosen time and pays with a card', async ({ page }) => {
   await signIn(page)
   const orders = await hold(page, '/ScheduleCourse/createOrder')
   await visit(page, `${orderPage}?id=1113&is_hole=0`)

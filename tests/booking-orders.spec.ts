@@ -8,13 +8,13 @@ const list = 'schedulePackage/MyOrderListPage/MyOrderListPage'
 
 const order = (page: Page, number: string) => page.getByRole('region', { name: `订单${number}` })
 
-/** The first booking of a kind that the learner may still cancel. */
+/** The first booking of this kind that the learner can still cancel. */
 async function cancellable(page: Page, order_type: string) {
   const orders = await ask(page, '/ScheduleOrder/list', { order_type, status: 1, page: 1, limit: 10 })
   return orders.find(({ btn_cancel }: { btn_cancel: number }) => btn_cancel === 1)
 }
 
-test('asks the school to cancel a class, and changes his mind on its page', async ({ page }) => {
+test('a learner asks the school to cancel a class and withdraws the request on the order page', async ({ page }) => {
   await signIn(page)
   const { order_no, id } = await cancellable(page, '0')
   await visit(page, list)
@@ -43,10 +43,10 @@ test('asks the school to cancel a class, and changes his mind on its page', asyn
   await expect(order(page, order_no)).toContainText('待签到')
 })
 
-test('signs in to one class of a pack, which stays under its chip', async ({ page }) => {
+test('a learner signs in to one class of a pack, and the list keeps its filter', async ({ page }) => {
   await signIn(page)
   const packs = await ask(page, '/ScheduleOrder/list', { order_type: '2', status: 1, page: 1, limit: 10 })
-  // the older one has begun, and two of its classes wait for their review
+  // The older pack has begun, and two of its classes can be reviewed.
   const begun = packs.at(-1)
   await visit(page, `${list}?status=2`)
   await expect(button(page, `查看订单${begun.order_no}`)).toBeVisible()
@@ -55,7 +55,7 @@ test('signs in to one class of a pack, which stays under its chip', async ({ pag
   const classes = page.getByRole('region', { name: '课包所含课程' })
   await loading.asked()
   await expect(classes).toBeVisible()
-  // The classes would push the notes away.
+  // The notes wait for the classes. Otherwise the classes would push them down.
   const notes = page.getByRole('region', { name: '温馨提示：' })
   await expect(notes).toBeHidden()
   await loading.release()
@@ -78,7 +78,7 @@ test('signs in to one class of a pack, which stays under its chip', async ({ pag
   await expect(classes.getByRole('listitem')).toHaveCount(3)
 })
 
-test('gives up a lesson before it is paid for', async ({ page }) => {
+test('a learner cancels an unpaid private lesson', async ({ page }) => {
   await signIn(page)
   const lessons = await ask(page, '/ScheduleOrder/list', { order_type: '1', status: 0, page: 1, limit: 10 })
   const lesson = order(page, lessons[0].order_no)

@@ -16,7 +16,9 @@ const dayFrom = (monthsOn: number, day: number) => {
 
 test.beforeEach(({ page }) => signIn(page))
 
-test("signs in to a class of today's, reviews it with a picture, and reads that at its teacher's", async ({ page }) => {
+test("a learner signs in to today's class and reviews it with a picture, and the teacher's page shows the review", async ({
+  page,
+}) => {
   const words = ['当场点评，一句一句改', '讲解词顺了很多', '教室安静，来得早也有人开门']
   await visit(page, timetable)
   await signInTo(page, '景点讲解实战')
@@ -70,7 +72,7 @@ test("signs in to a class of today's, reviews it with a picture, and reads that 
   await expect(review.getByRole('button', { name: '查看图片' })).toBeVisible()
 })
 
-test('the timetable follows the calendar, and shows no day under the name of another', async ({ page }) => {
+test('the timetable shows the day picked in the calendar, and never the classes of another day', async ({ page }) => {
   await visit(page, timetable)
   const days = page.getByRole('radio')
   const month = (day?: string) => page.getByRole('button', { name: formatMonthLabel(day) })
@@ -80,7 +82,7 @@ test('the timetable follows the calendar, and shows no day under the name of ano
   await button(page, '日历').click()
   await button(page, '下个月').click()
   await page.getByRole('button', { name: /^15/ }).click()
-  // the strip begins with the picked day, and its third one stays chosen
+  // The row of days now begins with the picked day. The third day stays selected.
   await expect(page.getByRole('radio', { name: dayFrom(1, 17) })).toBeChecked()
   await expect(month(dayFrom(1, 15))).toBeVisible()
 
@@ -106,7 +108,7 @@ test('the timetable follows the calendar, and shows no day under the name of ano
   await expect(page.getByRole('article')).not.toHaveCount(0)
 })
 
-test("signs in at the school's door, where the classes stay in sight", async ({ page }) => {
+test('a learner signs in to a class on the sign-in page and still sees the classes', async ({ page }) => {
   await visit(page, 'schedulePackage/SignInPage/SignInPage')
   await expect(page.getByRole('heading', { name: '识别出多个待签到课程' })).toBeVisible()
   await signInTo(page, '一对一面试模考')
@@ -119,7 +121,7 @@ test("signs in at the school's door, where the classes stay in sight", async ({ 
   await expect(classNamed(page, '一对一面试模考')).toHaveCount(0)
 })
 
-test('reads a short message in a sheet and a long one on its own page', async ({ page }) => {
+test('a learner reads a short message in a sheet and a long one on a separate page', async ({ page }) => {
   const message = (title: string) => page.getByRole('article').filter({ hasText: title })
   const open = (title: string) => message(title).getByRole('button', { name: '查看详情' }).click()
   await visit(page, 'schedulePackage/messagePage/messagePage')

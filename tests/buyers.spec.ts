@@ -2,7 +2,7 @@ import { visit } from './candidate'
 import { expect, test } from './errand'
 import { fail } from './network'
 
-test('reviews are read to their end, past a page that fails', async ({ page }) => {
+test('a visitor reads all reviews, although one page of them fails to load at first', async ({ page }) => {
   const rows = page.getByRole('listitem')
   const end = page.getByText('没有更多了啦')
   const scrollDown = () => page.locator('.page-scroller').evaluate((list) => list.scrollTo(0, list.scrollHeight))

@@ -7,14 +7,14 @@ const home = 'userPackage/trainCampPage/trainCampInfoPage?id=901&attr_id=9011'
 
 const card = (page: Page, title: string) => page.getByRole('region', { name: title })
 
-/** A day of the strip, by its number in the month. */
+/** The button of a day in the row of days. */
 function dayButton(page: Page, daysAgo: number) {
   const day = new Date()
   day.setDate(day.getDate() - daysAgo)
   return page.getByRole('button', { name: new RegExp(`^周. ${day.getDate()}$`) })
 }
 
-test('a homework that was broken off is finished, and its day then leads to the report', async ({ page }) => {
+test('a user finishes interrupted homework, and its day then opens the report', async ({ page }) => {
   await signIn(page)
   for (const question_id of [504010018, 504010013, 504010017, 504010019]) {
     await ask(page, '/question/answer', { practice_id: 7106, question_id, answer: ['A'] })
@@ -37,7 +37,7 @@ test('a homework that was broken off is finished, and its day then leads to the 
   expect(await reportedPractice(page)).toBe(7106)
 })
 
-test('no day’s task stands under another day', async ({ page }) => {
+test('a day never shows the lesson of another day', async ({ page }) => {
   await signIn(page)
   await visit(page, home)
   const lesson = card(page, '本日课程')

@@ -1,18 +1,18 @@
 import type { APIRequestContext } from '@playwright/test'
 import { expect, type Locator, type Page } from './errand'
 
-/** What a person at the phone does in several errands. */
+/** Steps that a user takes in several tests. */
 
 let visits = 0
 
-/** Opens a page as a link from outside does. A change after "#" alone would let the old page go on for a moment. */
+/** Opens a page like a link from outside. The address changes before "#" too, so that the browser loads the app again. */
 export const visit = (page: Page, path: string) => page.goto(`/?${++visits}#/pages/${path}`)
 
 export const signInPage = 'userPackage/LoginPage/H5LoginPage'
 
-/** Has an account with nothing in it. */
+/** The number of a user with an empty account. */
 export const newcomer = '13800000002'
-/** Has no account yet. */
+/** A number without an account. */
 export const stranger = '13900000000'
 
 export const field = (page: Page, label: string) => page.getByRole('textbox', { name: `${label}：`, exact: true })
@@ -21,7 +21,7 @@ export const tabButton = (page: Page, name: string) => page.getByRole('navigatio
 export const dialog = (page: Page) => page.locator('.van-dialog')
 export const answer = (page: Page, choice = '确定') => dialog(page).getByRole('button', { name: choice }).click()
 
-/** Adds a picture to a form, or to a part of it, as from the phone's album. */
+/** Adds a picture to a form, or to a part of it. */
 export async function pickPicture(page: Page, adder = '添加图片', part: Page | Locator = page) {
   const buffer = Buffer.from('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7', 'base64')
   const chooser = page.waitForEvent('filechooser')
@@ -29,32 +29,32 @@ export async function pickPicture(page: Page, adder = '添加图片', part: Page
   await (await chooser).setFiles({ name: 'picture.gif', mimeType: 'image/gif', buffer })
 }
 
-/** Reads what the app has to say, and answers it. */
+/** Checks the text of a dialog and closes it with a button. */
 export async function closeNotice(page: Page, text: string, choice?: string) {
   await expect(dialog(page)).toContainText(text)
   await answer(page, choice)
   await expect(dialog(page)).toBeHidden()
 }
 
-/** Reads the last text message to a number, as on its phone. */
+/** Reads the code in the last text message to a number. */
 export async function lastCode(request: APIRequestContext, mobile: string): Promise<string> {
   return (await (await request.get(`/sms/${mobile}`)).json()).code
 }
 
-/** Asks for a code and types what arrives. */
+/** Requests a text-message code and types it. */
 export async function typeCode(page: Page, mobile: string) {
   await button(page, '获取验证码').click()
   await expect(page.getByRole('button', { name: /\d+秒后重试/ })).toBeVisible()
   await field(page, '验证码').fill(await lastCode(page.request, mobile))
 }
 
-/** Home is whichever tab the tenant has put first. */
+/** Expects the home tab: the first tab in the tenant's navigation. */
 export async function expectHome(page: Page) {
   const [first] = (await (await page.request.post('/api/index/navList', { data: {} })).json()).data
   await expect(page).toHaveURL(new RegExp(first.page.path_url))
 }
 
-/** Signs up through the form and lands at home. Errands about anything else take `signIn`. */
+/** Signs up through the form and waits for the home tab. Tests about other things use `signIn`, which is faster. */
 export async function signUp(page: Page, mobile = stranger) {
   await visit(page, signInPage)
   await field(page, '手机号').fill(mobile)
@@ -65,18 +65,21 @@ export async function signUp(page: Page, mobile = stranger) {
   return mobile
 }
 
-/** The sign-in that waits for the next visit. */
+/** Tokens of sign-ins that take effect with the next visit. */
 const entering = new WeakMap<Page, string>()
 
 const tokenOf = async (page: Page): Promise<string> =>
   entering.get(page) ??
   (page.url() === 'about:blank' ? '' : page.evaluate(() => JSON.parse(localStorage.token ?? '""')))
 
-/** Signs in without the form, from the next visit on. An unknown number signs up; the default is who owns things. */
+/**
+ * Signs in without the form. It takes effect with the next visit. An unknown number gets a new account. The default user
+ * owns something of every kind.
+ */
 export async function signIn(page: Page, mobile = '13800000001') {
   const kept: Record<string, string> = await (await page.request.post(`/enter/${mobile}`)).json()
   await page.addInitScript((kept) => {
-    // once only: who signs out stays out after a reload
+    // Only once. Otherwise a reload would sign the user in again after a sign-out.
     if (window !== top || location.protocol !== 'http:' || sessionStorage[kept.token]) return
     sessionStorage[kept.token] = 'entered'
     for (const [key, value] of Object.entries(kept)) localStorage[key] = JSON.stringify(value)
@@ -85,7 +88,7 @@ export async function signIn(page: Page, mobile = '13800000001') {
   page.once('domcontentloaded', () => entering.delete(page))
 }
 
-/** Asks the tenant as the user who is signed in, behind the app's back. Answers its `data`; a refusal fails the errand. */
+/** Sends a request to the tenant server as the signed-in user, without the app. Returns `data`; a refusal fails the test. */
 export async function ask(page: Page, path: string, fields: object = {}) {
   const headers = { authorization: await tokenOf(page) }
   const body = await (await page.request.post(`/api${path}`, { data: fields, headers })).json()
@@ -93,13 +96,13 @@ export async function ask(page: Page, path: string, fields: object = {}) {
   return body.data
 }
 
-/** The id under which an order takes the coupon that he claimed last. */
+/** The id of the coupon that the user claimed last, as orders use it. */
 export async function latestCoupon(page: Page) {
   const [coupon] = await ask(page, '/user/myCoupon', { status: 'wait' })
   return String(coupon.id)
 }
 
-/** Taps a row of a sheet, and the same place again as soon as something else lies there. */
+/** Taps a row of a sheet, and taps the same place again as soon as something else is there. */
 export async function doubleTap(row: Locator) {
   await row.click({ trial: true })
   await row.evaluate(async (button: HTMLElement) => {
@@ -111,14 +114,14 @@ export async function doubleTap(row: Locator) {
   })
 }
 
-/** Closes the top page by the back key, and waits until it has slid away: till then its texts are found too. */
+/** Closes the top page with the back key and waits until it is gone. Before that, locators would still find its texts. */
 export async function leavePage(page: Page) {
   const top = await page.locator('.page').last().elementHandle()
   await page.goBack()
   await top!.waitForElementState('hidden')
 }
 
-/** Pulls a list to its end, anew if it lies there already. */
+/** Scrolls a list to its end. If it is there already, it scrolls up first, so that the list notices. */
 export const scrollToEnd = (page: Page) =>
   page.locator('.page-scroller').evaluate(async (scroller) => {
     scroller.scrollBy(0, -200)
@@ -126,7 +129,7 @@ export const scrollToEnd = (page: Page) =>
     scroller.scrollTo(0, scroller.scrollHeight)
   })
 
-/** A phone call comes between. */
+/** Sends the app to the background and back, like a phone call. */
 export async function interrupt(page: Page) {
   for (const hidden of [true, false]) {
     await page.evaluate((value) => {

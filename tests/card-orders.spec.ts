@@ -4,7 +4,9 @@ import { fail } from './network'
 
 test.use({ tenant: 'booking' })
 
-test('two cards under one number tell their rules one at a time, and the list stays as it was', async ({ page }) => {
+test("an order of two cards shows the rules of one card at a time, and the list doesn't load again on return", async ({
+  page,
+}) => {
   const asked: { page: number }[] = []
   page.on('request', (call) => call.url().endsWith('/ScheduleOrder/list') && asked.push(call.postDataJSON()))
   await signIn(page)
@@ -32,7 +34,7 @@ test('two cards under one number tell their rules one at a time, and the list st
   expect(loads).toEqual([{ m_id: expect.anything(), order_type: 5, type: 'course', page: 1, limit: 10 }])
 })
 
-test('a bargain under way leads to its progress, and its order is there after a failure', async ({ page }) => {
+test('a running bargain opens its progress page, and its order page loads after a failure', async ({ page }) => {
   await signIn(page)
   await visit(page, 'schedulePackage/MyOrderListPage/MyActivityOrdersPage')
   await page.getByRole('tab', { name: '砍价中' }).click()

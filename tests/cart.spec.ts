@@ -12,7 +12,9 @@ const all = (page: Page) => page.getByRole('checkbox', { name: '全选' })
 const total = (page: Page) => page.getByRole('status', { name: '合计' })
 const removeSelected = (page: Page) => page.locator('footer').getByRole('button', { name: '删除' })
 
-test('a newcomer fills his cart in the zone, changes a quantity and settles', async ({ page }) => {
+test('a newcomer adds goods of the multi-item zone to the cart, changes the quantity and goes to the checkout', async ({
+  page,
+}) => {
   await signIn(page, newcomer)
   await visit(page, 'shopPackage/moreDiscountPage/moreDiscountPage')
   await button(page, '选购').first().click()
@@ -29,7 +31,7 @@ test('a newcomer fills his cart in the zone, changes a quantity and settles', as
   await tick(page, speeches)
   await expect(all(page)).toBeChecked()
   await press(page, speeches, '增加')
-  // the second piece costs nine tenths
+  // The second piece costs 90%.
   await expect(total(page)).toHaveText('合 ¥129.20')
 
   await press(page, speeches, '数量 2')
@@ -57,7 +59,7 @@ test('a newcomer fills his cart in the zone, changes a quantity and settles', as
   await expect(all(page)).toBeChecked()
 })
 
-test('"全选", "删除" and the count follow the lines that are left, down to the empty cart', async ({ page }) => {
+test('"全选", "删除" and the count stay correct while the user empties the cart', async ({ page }) => {
   await signIn(page)
   await visit(page, cartTab)
   await tick(page, speeches)
@@ -84,7 +86,7 @@ test('"全选", "删除" and the count follow the lines that are left, down to t
   await expect(page).toHaveURL(/ShopCenterPage$/)
 })
 
-test('a tap on the fading mask doesn’t bring the quantity dialog back', async ({ page }) => {
+test("a tap on the fading mask doesn't reopen the quantity dialog", async ({ page }) => {
   await signIn(page)
   await visit(page, cartTab)
   await press(page, speeches, '数量 2')
@@ -93,7 +95,7 @@ test('a tap on the fading mask doesn’t bring the quantity dialog back', async 
   await mask.click({ position: { x: 10, y: 200 } })
   await expect(quantity).toBeVisible()
 
-  // in one go, so that the mask is still there however slow the machine is
+  // Both clicks run in one script, so that the mask is still there on a slow machine.
   await button(page, '取消').evaluate(
     (cancel: HTMLElement, mask) => [cancel, mask as HTMLElement].forEach((each) => each.click()),
     await mask.elementHandle(),
@@ -101,7 +103,9 @@ test('a tap on the fading mask doesn’t bring the quantity dialog back', async 
   await expect(quantity).toBeHidden()
 })
 
-test('a failed price leaves no total, and the selection can be settled all the same', async ({ page }) => {
+test("if the price can't be calculated, the cart shows no total, but the user can still go to the checkout", async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, cartTab)
   await tick(page, speeches)
@@ -115,7 +119,7 @@ test('a failed price leaves no total, and the selection can be settled all the s
   await expect(page).toHaveURL(/CreateOrderPage\?cartIds=4001(,|%2C)4002&/)
 })
 
-test('a visitor’s cart is empty, and one that failed to load is asked for again', async ({ page }) => {
+test("a visitor's cart is empty, and a cart that failed to load can be loaded again", async ({ page }) => {
   await visit(page, cartTab)
   await expect(button(page, '去逛逛')).toBeVisible()
   await expect(page.getByRole('region', { name: '猜你喜欢' })).toBeVisible()
@@ -129,7 +133,7 @@ test('a visitor’s cart is empty, and one that failed to load is asked for agai
   await expect(page.getByText('购物数量（13）')).toBeVisible()
 })
 
-test('the cart above a product begins anew whenever it is seen', async ({ page }) => {
+test('a cart opened from a product loads again and clears the selection whenever it is shown', async ({ page }) => {
   await signIn(page)
   await visit(page, 'shopPackage/ShopDetailPage/GoodsDetailPage?id=102')
   await page.getByRole('button', { name: '购物车' }).click()

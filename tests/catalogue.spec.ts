@@ -4,17 +4,17 @@ import { fail, hold } from './network'
 
 const courses = 'mainPackage/CourseCenterPage/CourseCenterPage'
 
-/** The names in the list, without what is recommended below it. */
+/** The names in the list, without the recommended products below it. */
 const names = (page: Page) => page.locator('article:not([aria-label="猜你喜欢"] *) h2')
 const sortKey = (page: Page, name: string) => page.getByRole('group', { name: '排序' }).getByRole('button', { name })
 
-/** The list is the first rows that the tenant has for these fields. */
+/** Expects the list to show the server's first rows for these fields. */
 async function expectList(page: Page, fields: object, limit = 10) {
   const rows: { name: string }[] = await ask(page, '/product/list', { product_type: 3, page: 1, limit, ...fields })
   await expect(names(page)).toHaveText(rows.map(({ name }) => name))
 }
 
-/** The fields of each load from the top. A click may scroll a short list to its end, which asks for a next page. */
+/** The fields of each request for page 1. Later pages don't count, because a click may scroll a short list to its end. */
 function freshLoads(page: Page) {
   const calls: Record<string, unknown>[] = []
   page.on('request', (request) => {
@@ -24,7 +24,7 @@ function freshLoads(page: Page) {
   return calls
 }
 
-test('a candidate sorts the courses, pages on past a failure, opens one and returns to his choices', async ({
+test('a user sorts the courses, loads more after a failure, opens one, and finds the list unchanged on return', async ({
   page,
 }) => {
   const cheapest = { sortType: 'sort_price', pricesort: 'asc' }
@@ -32,7 +32,7 @@ test('a candidate sorts the courses, pages on past a failure, opens one and retu
   await expectList(page, {})
   await scrollToEnd(page)
   await expectList(page, {}, 20)
-  // the next rows would push it away
+  // It waits for the last row. Otherwise the next rows would push it down.
   const recommended = page.getByRole('region', { name: '猜你喜欢' })
   await expect(recommended).toBeHidden()
   await scrollToEnd(page)
@@ -56,7 +56,7 @@ test('a candidate sorts the courses, pages on past a failure, opens one and retu
   await expectList(page, cheapest, 20)
   await expect(names(page).nth(12)).toBeInViewport()
 
-  // the cheapest mustn't pass for the newest
+  // The cheapest courses must not stay on the screen as if they were the newest.
   mend = await fail(page, '/product/list')
   await sortKey(page, '最新').click()
   await expect(names(page)).toHaveCount(0)
@@ -65,7 +65,9 @@ test('a candidate sorts the courses, pages on past a failure, opens one and retu
   await expectList(page, { sortType: 'create_time' })
 })
 
-test('the drawer narrows the classes, which need not wait for it, and keeps the direction', async ({ page }) => {
+test("the classes load before the filter's categories, and a chosen category keeps the sort direction", async ({
+  page,
+}) => {
   const sent = freshLoads(page)
   const drawer = page.getByRole('region', { name: '筛选分类' })
   const tree = await hold(page, '/product/category')
@@ -94,7 +96,7 @@ test('the drawer narrows the classes, which need not wait for it, and keeps the 
   ])
 })
 
-test('a choice waits for the courses’ first categories, and asks for them again after a failure', async ({ page }) => {
+test('sorting the courses waits for the categories, and requests them again after a failure', async ({ page }) => {
   const sent = freshLoads(page)
   const mend = await fail(page, '/product/category')
   await visit(page, courses)
@@ -113,7 +115,9 @@ test('a choice waits for the courses’ first categories, and asks for them agai
 test.describe('in a college', () => {
   test.use({ tenant: 'college' })
 
-  test('the courses wait for their categories, and follow the scroller and its chips', async ({ page }) => {
+  test('the courses load after their categories, and change with the selected category and sub-category', async ({
+    page,
+  }) => {
     const sent = freshLoads(page)
     const mend = await fail(page, '/product/category')
     await visit(page, 'shopPackage/courseListPage/courseListPage?sub_cate_id=222')

@@ -14,7 +14,7 @@ async function pay(page: Page, method: string) {
   await button(page, '立即支付').dblclick()
 }
 
-test('a course is bought with a coupon from a balance that a refund has filled', async ({ page }) => {
+test('a user buys a course with a coupon, and pays with the money from a refund', async ({ page }) => {
   await signIn(page)
   await ask(page, '/user/applyRefund', { order_id: 7013, selids: [70130, 70131], type: 1, explain: '买错了' })
   const { order_no } = await ask(page, '/user/orderDetail', { id: 7013 })
@@ -48,7 +48,9 @@ test('a course is bought with a coupon from a balance that a refund has filled',
   await expect(page.getByRole('heading', { name: '导游面试：景点讲解技巧' })).toBeVisible()
 })
 
-test('a cart waits for its address, and a cancelled payment leaves one order in the list', async ({ page }) => {
+test('the checkout of a cart waits for the address, and a cancelled payment leaves one order in the list', async ({
+  page,
+}) => {
   await signIn(page)
   const [{ id }] = await ask(page, '/cart/list')
   const previews = await hold(page, '/order/sure')
@@ -75,7 +77,7 @@ test('a cart waits for its address, and a cancelled payment leaves one order in 
   await expect(page.getByText('购物数量（12）')).toBeVisible()
 })
 
-test('no order goes out with other amounts than those on the screen', async ({ page }) => {
+test('an order is sent only with the amounts that the screen shows', async ({ page }) => {
   const orders: object[] = []
   page.on('request', (call) => call.url().endsWith('/order/create') && orders.push(call.postDataJSON()))
   await signIn(page)
@@ -103,7 +105,9 @@ test('no order goes out with other amounts than those on the screen', async ({ p
   expect(orders).toMatchObject([{ coupon_id: 4101 }])
 })
 
-test('an order whose answer is lost is paid once: the button then leads to the orders', async ({ page }) => {
+test('if the answer to an order is lost, the user pays only once, and the button then opens the orders', async ({
+  page,
+}) => {
   await signIn(page)
   const previews = await hold(page, '/order/sure')
   await visit(

@@ -6,7 +6,7 @@ const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: t
 const period = (page: Page, name: string) => page.getByRole('radio', { name })
 const rows = (page: Page) => page.getByRole('tabpanel').getByRole('listitem')
 
-/** The query of the page that comes. */
+/** Waits for a page and returns the query in its address. */
 async function queryOf(page: Page, name: string) {
   await expect(page).toHaveURL(new RegExp(`/${name}\\?`))
   return Object.fromEntries(new URLSearchParams(page.url().split('?').at(-1)))
@@ -15,7 +15,7 @@ async function queryOf(page: Page, name: string) {
 test.describe('a class', () => {
   const open = (page: Page, id = 403) => visit(page, `shopPackage/ShopDetailPage/ClassDetailPage?id=${id}`)
 
-  test('is gone through tab by tab, past a page and a tab that fail', async ({ page }) => {
+  test('shows the products on its tabs, and loads a failed page and a failed tab again', async ({ page }) => {
     await signIn(page, newcomer)
     await open(page)
     await tab(page, '课程').click()
@@ -44,7 +44,7 @@ test.describe('a class', () => {
     await expect(page.getByRole('tabpanel', { name: '直播课' }).getByRole('listitem')).toHaveCount(2)
   })
 
-  test('has a header that follows the scrolling and leads to its sections', async ({ page }) => {
+  test('has a header that marks the current section and scrolls to the others', async ({ page }) => {
     const header = page.getByRole('tablist', { name: '页面导航' })
     const marked = header.getByRole('tab', { selected: true })
     const reviews = page.getByRole('region', { name: '买家评价' })
@@ -64,7 +64,7 @@ test.describe('a class', () => {
     await expect(header).toBeHidden()
   })
 
-  test('is ordered at once by "立即使用", and with the new coupon after that', async ({ page }) => {
+  test('is ordered at once with "立即使用", and the next order uses the claimed coupon', async ({ page }) => {
     const order = { specsId: '4031', count: '1', gid: '403', product_type: '4', type: 'normal' }
     await signIn(page, newcomer)
     await open(page)
@@ -78,7 +78,7 @@ test.describe('a class', () => {
     expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({ ...order, couponId: await latestCoupon(page) })
   })
 
-  test('asks a visitor to sign in for its contents', async ({ page }) => {
+  test('asks visitors to sign in before it shows its contents', async ({ page }) => {
     await open(page, 404)
     await tab(page, '题集').click()
     await button(page, '去登录').click()
@@ -89,7 +89,7 @@ test.describe('a class', () => {
 test.describe('a camp', () => {
   const open = (page: Page, query: string) => visit(page, `shopPackage/ShopDetailPage/TrainingCampPage?${query}`)
 
-  test('offers what the chosen period allows, and keeps the choice over a reload', async ({ page }) => {
+  test('shows the button for the chosen period, and keeps the choice after a reload', async ({ page }) => {
     await signIn(page)
     await open(page, 'id=901')
     await button(page, '去学习').click()
@@ -108,7 +108,7 @@ test.describe('a camp', () => {
     await expect(period(page, '开始报名')).toBeChecked()
   })
 
-  test('lists the lessons of the chosen period, and opens the one on trial', async ({ page }) => {
+  test('lists the lessons of the chosen period, and opens the trial lesson', async ({ page }) => {
     await signIn(page, newcomer)
     await open(page, 'id=901')
     await period(page, '报名中').click()
@@ -122,7 +122,7 @@ test.describe('a camp', () => {
     expect(await queryOf(page, 'MediaStudyCampPage')).toMatchObject(lesson)
   })
 
-  test('grants the free period that is chosen, and no other', async ({ page }) => {
+  test('gives the user the chosen free period and no other', async ({ page }) => {
     await signIn(page, newcomer)
     await open(page, 'id=903')
     await period(page, '第9期').click()
@@ -132,7 +132,7 @@ test.describe('a camp', () => {
     expect((await ask(page, '/product/detail', { id: 903 })).specs).toMatchObject([{ power: 0 }, { power: 1 }])
   })
 
-  test('hands a paid period to the order page, unless its price fails or the choice moves on', async ({ page }) => {
+  test('opens the order page for a paid period, but not if its price fails or the choice changes', async ({ page }) => {
     const buy = (price: number) => page.getByRole('button', { name: `立即抢购 ¥${price}` }).click()
     await signIn(page)
     await open(page, 'id=902')

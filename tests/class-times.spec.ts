@@ -13,7 +13,9 @@ const dayAfter = (days: number) => {
 }
 const timetable = (page: Page) => page.getByRole('region', { name: '课表安排' })
 
-test("from the tab to a class, on to another day's of its timetable, and back the whole way", async ({ page }) => {
+test("a learner opens a class from the tab, then another day's class from its timetable, and returns the same way", async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, 'mainPackage/ScheduleCenterPage/ScheduleCenterPage')
   const tomorrow = dayText(dayAfter(1))
@@ -32,14 +34,14 @@ test("from the tab to a class, on to another day's of its timetable, and back th
   await button(page, '查看全部').click()
   const sheet = page.getByRole('dialog', { name: '课程安排' })
   await sheet.getByRole('radio', { name: laterTitle }).click()
-  // the school's other courses of that day stay away
+  // The sheet doesn't show the school's other courses of that day.
   const rows = sheet.locator('[aria-busy=false]').getByRole('button', { name: /班课/ })
   await expect(rows).toHaveText([/晨间开嗓/, /平翘舌与前后鼻音/])
   await rows.last().click()
   await expect(page.getByText(`${dayText(later)} 丨18:00~19:00`)).toBeVisible()
 
   await leavePage(page)
-  // the reload leaves the sheet open, and its day chosen
+  // The page has loaded again, but the sheet is still open with its day selected.
   await expect(sheet.getByRole('radio', { name: laterTitle })).toBeChecked()
   await button(page, '关闭').click()
   await expect(timetable(page).getByRole('radio', { name: laterTitle })).toBeChecked()
@@ -48,7 +50,7 @@ test("from the tab to a class, on to another day's of its timetable, and back th
   await expect(page.getByRole('radio', { name: tomorrow })).toBeChecked()
 })
 
-test('a visitor sees the price of a full class and is asked to sign in, then he learns that it is full', async ({
+test('a visitor sees the price of a full class and must sign in, and only then learns that it is full', async ({
   page,
 }) => {
   await visit(page, `${classPage}?id=1107&shop_id=1`)
@@ -64,7 +66,7 @@ test('a visitor sees the price of a full class and is asked to sign in, then he 
   await expect(button(page, '已约满')).toBeDisabled()
 })
 
-test('a day whose classes fail shows none of another day, and a day that is gone leaves the first', async ({
+test('a day whose classes fail to load is empty, and the first day is selected if the chosen one disappears', async ({
   page,
 }) => {
   await visit(page, `${classPage}?id=1101&shop_id=1`)

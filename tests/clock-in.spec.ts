@@ -6,20 +6,20 @@ import { atQuestion, choose, modes, openSheet, option, reportedPractice, swipe }
 
 const plan = (id: number) => `otherPackage/clockDetailPage/clockDetailPage?id=${id}`
 
-/** Questions come in order, and their answers show at the end. */
+/** Sets the practice to questions in order, with the right answers shown only at the end. */
 const practiseInOrder = (page: Page) =>
   ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1, practicemode: modes.exam } })
 
 const closeDaySign = (page: Page) =>
   page.getByRole('dialog', { name: '日签' }).getByRole('button', { name: '关闭' }).click()
 
-test('a newcomer claims a plan, does its first task in two goes, and finds the report in its place', async ({
+test('a newcomer claims a clock-in product, finishes its first task after a break, and can open the report', async ({
   page,
 }) => {
   await signIn(page, newcomer)
   await practiseInOrder(page)
   await visit(page, plan(1101))
-  // the page finds out by itself that the plan is his
+  // The answer is lost, but the page finds out that the user now owns the product.
   await loseAnswer(page, '/product/getFreePower')
   await button(page, '免费领取').click()
   await button(page, '开始打卡').click()
@@ -48,7 +48,9 @@ test('a newcomer claims a plan, does its first task in two goes, and finds the r
   expect(await reportedPractice(page)).toBe(practice)
 })
 
-test('the owner of a plan reads what it has to say, and makes up a missed text and a missed exam', async ({ page }) => {
+test('the owner of a clock-in product reads its messages, and makes up missed homework and a missed exam', async ({
+  page,
+}) => {
   const counts: string[] = []
   page.on('request', (request) => request.url().endsWith('/Clock/checkUndo') && counts.push(request.url()))
   const chapter = (name: string) => page.getByRole('button', { name })

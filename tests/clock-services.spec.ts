@@ -4,14 +4,14 @@ import { respond } from './network'
 
 const service = 'otherPackage/clockServicePage'
 
-test("the first day's homework earns a day sign, and both are found again", async ({ page }) => {
+test("a user gets a picture for the first day's homework, and finds both in the records later", async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, 'otherPackage/clockDetailPage/clockDetailPage?id=1109')
   await button(page, '免费领取').click()
   await button(page, '开始打卡').click()
   await page.getByRole('textbox', { name: '我的作答' }).fill('最难的是“十四”')
 
-  // of a picture that is lost nothing is said
+  // A failed upload shows no message.
   await page.route('**/bucket', (route) => route.abort(), { times: 1 })
   await pickPicture(page, '传图片')
   for (const count of [1, 2]) {
@@ -34,7 +34,9 @@ test("the first day's homework earns a day sign, and both are found again", asyn
   await expect(button(page, '查看图片')).toHaveCount(2)
 })
 
-test('a notice is read where it belongs, and counts as read from then on', async ({ page }) => {
+test('a user reads a short notice in a sheet and a long one on its page, and both then count as read', async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, `${service}/clockNoticePage`)
   const unread = page.getByRole('img', { name: '未读' })
@@ -54,7 +56,7 @@ test('a notice is read where it belongs, and counts as read from then on', async
 const players = (page: Page) =>
   page.locator('video, audio').evaluateAll((all) => all.map((player) => !(player as HTMLMediaElement).paused))
 
-test('of the films and sounds in a list only the last one tapped plays, each its own file', async ({ page }) => {
+test('in a list of videos and sounds, only the last one tapped plays', async ({ page }) => {
   const file_url = ['/assets-server/lesson/mine.mp4', '/assets-server/lesson/mine.mp3', 'javascript:void(0)//a.png']
   const record = { sub_time: '', clockcontent: { title: '晨读', way: 1 }, file_url }
   await signIn(page)
@@ -66,7 +68,7 @@ test('of the films and sounds in a list only the last one tapped plays, each its
 
   await play.nth(0).click()
   await expect.poll(() => players(page)).toEqual([true, false, false, false])
-  // the first film has its own controls now
+  // The first video now shows its own controls instead of the button.
   await play.nth(1).click()
   await expect.poll(() => players(page)).toEqual([false, false, true, false])
 })

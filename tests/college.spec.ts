@@ -9,7 +9,7 @@ test.beforeEach(async ({ page }) => {
   await page.getByRole('checkbox').click()
 })
 
-test('staff of the institution find their services and their departments', async ({ page }) => {
+test('staff members sign in with a password and find their services and department', async ({ page }) => {
   await field(page, '手机号').fill('13800000001')
   await field(page, '密 码').fill('daoyou888')
   await button(page, '立即登录').click()
@@ -22,7 +22,7 @@ test('staff of the institution find their services and their departments', async
   await expect(button(page, '保存')).toBeHidden()
 })
 
-test('a visitor comes in by code', async ({ page }) => {
+test('a visitor signs in with a text-message code', async ({ page }) => {
   const mobile = stranger
   await field(page, '角 色').click()
   await button(page, '游客').click()

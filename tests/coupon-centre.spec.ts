@@ -5,7 +5,9 @@ import { hold, respond } from './network'
 const centre = 'shopPackage/couponCenterPage/couponCenterPage'
 const shared = 'shopPackage/couponCenterPage/couponInfoPage'
 
-test('a coupon from far down the list is claimed once, in its place, and used at home', async ({ page }) => {
+test('a user claims a coupon far down the list once, without losing the place, and uses it on the home tab', async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, centre)
   const coupon = page.getByRole('article', { name: '训练营早鸟券' })
@@ -27,7 +29,7 @@ test('a coupon from far down the list is claimed once, in its place, and used at
   await expect(page).toHaveURL(/NewHomePage/)
 })
 
-test('a friend’s coupon waits until its finder has signed in, and is claimed once', async ({ page }) => {
+test("a user must sign in to claim a friend's coupon, and claims it once", async ({ page }) => {
   const link = `${shared}?id=1&scene=${encodeURIComponent('id=61&shareId=10001&yguserid=9')}`
   const claims = await hold(page, '/user/receiveCoupon')
   await visit(page, link)
@@ -47,7 +49,7 @@ test('a friend’s coupon waits until its finder has signed in, and is claimed o
   expect(await ask(page, '/user/myCoupon', { status: 'wait' })).toMatchObject([{ coupon_id: 61 }, { coupon_id: 61 }])
 })
 
-test('a refused claim says why, and can be tried again', async ({ page }) => {
+test('a refused claim shows the reason and can be tried again', async ({ page }) => {
   await signIn(page, newcomer)
   await respond(page, '/user/receiveCoupon', { status: 400, msg: '优惠券已领完' })
   await visit(page, centre)
@@ -62,7 +64,7 @@ test('a refused claim says why, and can be tried again', async ({ page }) => {
   await expect(button(page, '立即领取')).toBeVisible()
 })
 
-test('coupons for sale are searched, sorted and opened', async ({ page }) => {
+test('a user searches and sorts the coupons that are sold, and opens one', async ({ page }) => {
   await signIn(page)
   await visit(page, 'otherPackage/CouponGoodsPage/CouponGoodsPage')
   await page.getByPlaceholder('搜索商品券').fill('券包')

@@ -8,12 +8,12 @@ const coupon = (page: Page, name: string) => page.getByRole('article', { name, e
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const goods = (page: Page) => page.getByRole('dialog', { name: '优惠券可用商品' })
 
-test('a coupon is used for one of its goods, or at home where it holds for all', async ({ page }) => {
+test('"去使用" opens the products of a coupon, or the home tab if it is valid for everything', async ({ page }) => {
   await signIn(page)
   await visit(page, wallet)
   await expect(coupon(page, '老学员回馈券')).toContainText('永久有效')
   await coupon(page, '考季通用券').getByRole('button', { name: '去使用' }).click()
-  // a camp has no page that a coupon leads to
+  // Coupons don't link to camps.
   await expect(goods(page).getByText('十四天面试开口营')).toBeVisible()
   await expect(goods(page).getByRole('button', { name: '十四天面试开口营' })).toBeHidden()
   await goods(page).getByRole('button', { name: '《全国导游基础知识》精讲课' }).click()
@@ -25,7 +25,7 @@ test('a coupon is used for one of its goods, or at home where it holds for all',
   await expect(page).toHaveURL(/NewHomePage$/)
 })
 
-test('each tab has its own coupons, page by page, and those that are over take no tap', async ({ page }) => {
+test("each tab loads its own coupons page by page, and used coupons can't be tapped", async ({ page }) => {
   await signIn(page)
   await visit(page, wallet)
   const rows = page.getByRole('article')
@@ -47,7 +47,7 @@ test('each tab has its own coupons, page by page, and those that are over take n
   ])
 })
 
-test('a coupon of a pack leads to the pack’s order, which says whether it was paid back', async ({ page }) => {
+test('a bought coupon opens its order, which says whether it was refunded', async ({ page }) => {
   await signIn(page)
   await visit(page, wallet)
   await button(page, '100元报班抵扣券').click()
@@ -57,7 +57,7 @@ test('a coupon of a pack leads to the pack’s order, which says whether it was 
   await leavePage(page)
 
   await tab(page, '已过期').click()
-  // the way to the order would take this tap if it lay there too
+  // This tap must do nothing: the button that opens the order doesn't cover the label.
   await coupon(page, '30元备考代金券').getByText('已失效').click()
   await button(page, '30元备考代金券').click()
   await expect(page.getByText('卖家已退款，发放优惠券已失效')).toBeVisible()
@@ -65,7 +65,7 @@ test('a coupon of a pack leads to the pack’s order, which says whether it was 
   await expect(page.getByText('优惠折扣')).toBeHidden()
 })
 
-test('the coupons of a recharge package show their goods, and are asked for again on the way back', async ({
+test('the coupons of a recharge package show their products, and stay on the page if loading them again fails', async ({
   page,
 }) => {
   await signIn(page)
@@ -82,7 +82,7 @@ test('the coupons of a recharge package show their goods, and are asked for agai
   await expect(coupon(page, '储值专享立减券')).toBeVisible()
 })
 
-test('the wallet’s log tells what came in from what went out', async ({ page }) => {
+test("the wallet's log marks top-ups and expenses differently", async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/MyWalletLogPage/MyWalletLogPage')
   const rows = page.getByRole('listitem')

@@ -14,13 +14,13 @@ const press = (page: Page, row: string, name: string) =>
 
 const lock = '购买后解锁'
 
-/** Waits for a page, and answers what its address tells it. */
+/** Waits for a page and returns the query in its address. */
 async function queryOf(page: Page, name: string) {
   await expect(page).toHaveURL(new RegExp(`/${name}\\?`))
   return Object.fromEntries(new URLSearchParams(page.url().split('?').pop()))
 }
 
-test('lessons and chapters load on at a tap, and a failed page is asked for again', async ({ page }) => {
+test('a tap loads more lessons or chapters, also after a failure', async ({ page }) => {
   await open(page, 309)
   await expect(rows(catalog(page))).toHaveCount(10)
   await more(catalog(page)).click()
@@ -48,9 +48,7 @@ test('lessons and chapters load on at a tap, and a failed page is asked for agai
   await expect(dialog(page)).toBeHidden()
 })
 
-test('a newcomer tries a lesson, and a lock leads him to the order of the duration that he chooses', async ({
-  page,
-}) => {
+test('a newcomer opens a trial lesson, and orders the chosen duration from a locked lesson', async ({ page }) => {
   await signIn(page, newcomer)
   await open(page, 303)
   await toggle(page, '旅游业的发展')
@@ -82,7 +80,7 @@ test('a newcomer tries a lesson, and a lock leads him to the order of the durati
 test.describe('on an iPhone without payment', () => {
   test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
 
-  test('the sheet behind a lock sells nothing', async ({ page }) => {
+  test('the sheet of a locked lesson sells nothing', async ({ page }) => {
     await respond(page, '/index/display', { data: [] })
     await signIn(page, newcomer)
     await open(page, 801)
@@ -93,7 +91,7 @@ test.describe('on an iPhone without payment', () => {
   })
 })
 
-test('a set’s trial chapter is practised after signing in, and taken up again', async ({ page }) => {
+test('a user signs in to practise the trial chapter of a question set, and resumes it later', async ({ page }) => {
   await open(page, 801)
   await expect(catalog(page)).toContainText('共5节')
   await button(page, '试用').click()
@@ -116,7 +114,7 @@ test('a set’s trial chapter is practised after signing in, and taken up again'
   expect(await queryOf(page, 'chapterPracticePage')).toEqual({ ...begun, practice_id, practice_from: '1' })
 })
 
-test('an owner saves a document, or opens it where it lies at another host', async ({ page, context }) => {
+test('the owner of a course downloads a document, or opens it if another host has it', async ({ page, context }) => {
   await signIn(page)
   await open(page, 303)
   const saved = page.waitForEvent('download')
@@ -126,7 +124,7 @@ test('an owner saves a document, or opens it where it lies at another host', asy
   const url = 'https://files.example/handout.pdf'
   await context.route(url, (route) => route.fulfill({ body: '' }))
   await respond(page, '/study/source', { data: { url } })
-  // a browser refuses a tab that comes long after the tap
+  // Browsers block a new tab if too much time has passed since the tap. This imitates it once.
   await page.evaluate(() => {
     const openTab = window.open
     window.open = () => ((window.open = openTab), null)

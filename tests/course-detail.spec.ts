@@ -7,7 +7,7 @@ const open = (page: Page, id: number) => visit(page, `shopPackage/ShopDetailPage
 const sheet = (page: Page, text = '选择购买时长') => page.getByRole('dialog').filter({ hasText: text })
 const row = (page: Page, label: string) => page.getByRole('button', { name: new RegExp(`^${label}`) })
 
-/** Opens a product signed in, and waits for its second load, which would undo a choice made before it. */
+/** Signs in, opens a product and waits until it has loaded twice, because the second load resets the choice. */
 async function openSignedIn(page: Page, id: number, mobile = newcomer) {
   await signIn(page, mobile)
   let loads = 0
@@ -21,7 +21,7 @@ async function queryOf(page: Page, name: string) {
   return Object.fromEntries(new URLSearchParams(page.url().split('?').at(-1)))
 }
 
-test('a visitor signs in, takes a coupon, changes the duration and orders with both', async ({ page }) => {
+test('a visitor signs in, claims a coupon, changes the duration, and the order page gets both', async ({ page }) => {
   await open(page, 303)
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('《全国导游基础知识》精讲课')
   await button(page, '立即抢购').click()
@@ -48,7 +48,7 @@ test('a visitor signs in, takes a coupon, changes the duration and orders with b
   await expect(row(page, '选择')).toContainText('已选时长：半年')
 })
 
-test('a free duration is claimed through the sheet, and the course is then among his own', async ({ page }) => {
+test("a user claims a free duration in the sheet, and the course appears in the user's courses", async ({ page }) => {
   await openSignedIn(page, 315)
   const { name } = await ask(page, '/product/detail', { id: 315 })
   await button(page, '免费领取').click()
@@ -65,7 +65,7 @@ test('a free duration is claimed through the sheet, and the course is then among
   await expect(page.getByRole('heading', { name })).toBeVisible()
 })
 
-test("a group's link offers its course at every load, until it is claimed", async ({ page }) => {
+test('a link from a chat group offers its free course at every load until the user claims it', async ({ page }) => {
   await signIn(page, newcomer)
   const loads = await hold(page, '/product/detail')
   await page.goto(`/#${giveawayPage}`)
@@ -84,7 +84,7 @@ test("a group's link offers its course at every load, until it is claimed", asyn
   await expect(page.getByText('内有效')).toBeVisible()
 })
 
-test('a bundle is ordered as goods only if it holds some', async ({ page }) => {
+test('a bundle is ordered as goods only if it contains goods', async ({ page }) => {
   await openSignedIn(page, 701)
   await button(page, '立即抢购').click()
   const contents = page.getByRole('region', { name: '所含内容' })
@@ -101,7 +101,7 @@ test('a bundle is ordered as goods only if it holds some', async ({ page }) => {
   expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({ gid: '702', product_type: '7' })
 })
 
-test('a product that fails to load says why, once, and closes', async ({ page }) => {
+test('a product that fails to load shows the reason once and closes', async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/MyStudyPage/MyStudyPage')
   await respond(page, '/product/detail', { status: 400, msg: '商品已下架' })
@@ -115,7 +115,7 @@ test('a product that fails to load says why, once, and closes', async ({ page })
   await expect(dialog(page)).toBeHidden()
 })
 
-test('a task opens for the owner alone', async ({ page }) => {
+test('only the owner of a course can open its tasks', async ({ page }) => {
   const task = sheet(page, '学习后任务').getByRole('article').last()
   await open(page, 303)
   await row(page, '任务').click()
@@ -129,7 +129,7 @@ test('a task opens for the owner alone', async ({ page }) => {
   expect(await queryOf(page, 'examDetailPage')).toMatchObject({ link_product_id: '303' })
 })
 
-test('pictures that waited beneath another page come when they are scrolled to', async ({ page }) => {
+test('pictures that were hidden under another page load when the user scrolls to them', async ({ page }) => {
   const recommended = page.getByRole('region', { name: '猜你喜欢' }).locator('img').last()
   await open(page, 303)
   await expect(recommended).not.toHaveAttribute('src')
@@ -143,7 +143,7 @@ test('pictures that waited beneath another page come when they are scrolled to',
 test.describe('on an iPhone without payment', () => {
   test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_0 like Mac OS X) Mobile/15E148' })
 
-  test('the sheet refuses even what is free', async ({ page }) => {
+  test('the sheet refuses even free products', async ({ page }) => {
     await respond(page, '/index/display', { data: [] })
     await openSignedIn(page, 308)
     await expect(button(page, 'IOS支付暂不可用')).toBeDisabled()
@@ -157,7 +157,7 @@ test.describe('on an iPhone without payment', () => {
 test.describe('in a college', () => {
   test.use({ tenant: 'college' })
 
-  test('nothing is sold, and "去学习" takes the durations along', async ({ page }) => {
+  test('nothing is sold, and "去学习" passes the durations to the next page', async ({ page }) => {
     await openSignedIn(page, 303)
     await expect(page.getByRole('region', { name: '学习后任务' })).toBeVisible()
     await expect(page.getByText('热销中')).toBeHidden()

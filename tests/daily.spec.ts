@@ -11,7 +11,7 @@ function cell(page: Page, date: string, stamp: string) {
   return button(page, `${month}月${number}日 ${stamp}`)
 }
 
-test('a missed day is made up, gets its stamp and leads to its own report', async ({ page }) => {
+test('a user makes up a missed day, which then is marked as done and opens its report', async ({ page }) => {
   const missed = day(-3)
   await signIn(page)
   await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicemode: modes.exam } })
@@ -29,7 +29,7 @@ test('a missed day is made up, gets its stamp and leads to its own report', asyn
   for (const number of [1, 2, 3, 4, 5]) {
     if (number > 1) await swipe(page)
     await atQuestion(page, number)
-    // which kinds of choice there are depends on the day
+    // The questions depend on the day, so this chooses the first option of any kind.
     await page.getByRole('article').locator('[aria-checked]').first().click()
   }
   await openSheet(page)
@@ -43,7 +43,7 @@ test('a missed day is made up, gets its stamp and leads to its own report', asyn
   await button(page, '查看记录').click()
   expect(await reportedPractice(page)).toBe(practice)
 
-  // in another bank the same day is still missed, and nothing is offered before that is known
+  // In another bank the same day is still missed. The button stays disabled until that bank's month has loaded.
   await leavePage(page)
   await expect(button(page, '查看记录')).toBeEnabled()
   const month = await hold(page, '/question/dayPracticeInfoV2')
@@ -54,7 +54,9 @@ test('a missed day is made up, gets its stamp and leads to its own report', asyn
   await expect(button(page, '补卡')).toBeEnabled()
 })
 
-test('the daily practice asks again after a failure, and offers the bank if it is closed', async ({ page }) => {
+test("the daily practice can be loaded again after a failure, and offers to buy a bank that the user doesn't own", async ({
+  page,
+}) => {
   await signIn(page, newcomer)
   await page.addInitScript(() => (localStorage.q_id = '502'))
   const mend = await fail(page, '/question/checkDayPractice')
@@ -74,7 +76,7 @@ test('the daily practice asks again after a failure, and offers the bank if it i
   await expect(page).toHaveURL(/QuestionDetailPage\?id=503/)
 })
 
-test('a practice that was refused begins when the user comes back with the bank', async ({ page }) => {
+test('a refused practice begins when the user returns after getting the bank', async ({ page }) => {
   await signIn(page, newcomer)
   await page.addInitScript(() => (localStorage.q_id = '503'))
   const address = `dayPracticePage?id=503&comeform=day&practice_type=day&exam_type=${day()}`
@@ -86,7 +88,9 @@ test('a practice that was refused begins when the user comes back with the bank'
   await atQuestion(page, 1)
 })
 
-test("a friend's gift is claimed once, also after a failure and with a double tap", async ({ page }) => {
+test("a user claims a friend's gift once, although the first try fails and the next is a double tap", async ({
+  page,
+}) => {
   await signIn(page, '13800000003')
   await visit(page, 'mainPackage/StudyCenterPage/StudyCenterPage?shareId=10001')
   const claim = page.getByRole('listitem').filter({ hasText: '好友助学礼包' }).getByRole('button', { name: '立即领取' })

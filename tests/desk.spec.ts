@@ -3,10 +3,10 @@ import { expect, test, type Locator } from './errand'
 
 test.use({ hasTouch: false })
 
-/** Tabs on to a control and presses a key there. */
+/** Moves the focus to a control with the Tab key, then types there. */
 async function press(control: Locator, key: string) {
   const { keyboard } = control.page()
-  // what the mouse can't reach yet, a key can't either
+  // Wait until the control can be clicked. Before that, keys don't reach it either.
   await control.hover({ trial: true })
   for (let tabs = 0; tabs < 150 && !(await control.evaluate((it) => it === document.activeElement)); tabs++) {
     await keyboard.press('Tab')
@@ -24,7 +24,7 @@ async function drag(element: Locator, right: number, down: number) {
   await mouse.up()
 }
 
-test('a candidate signs in and sends feedback with the keyboard alone', async ({ page }) => {
+test('a user signs in and sends feedback with the keyboard only', async ({ page }) => {
   await visit(page, signInPage)
   await press(button(page, '账号密码登录'), 'Enter')
   await press(field(page, '手机号'), '13800000001')
@@ -50,10 +50,10 @@ test('a candidate signs in and sends feedback with the keyboard alone', async ({
   await expect(page).toHaveURL(/SettingPage/)
 })
 
-test('neither a double Enter nor Escape answers a question', async ({ page }) => {
+test('neither a double Enter nor Escape answers a dialog', async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/SettingPage/SettingPage')
-  // the moment after the first press lasts until it is let go
+  // After a press, `second-tap-shield` blocks further ones for a moment. Pausing its animation makes that moment longer.
   const moment = await page.addStyleTag({
     content: 'body .second-tap-shield { animation-play-state: paused !important }',
   })
@@ -68,7 +68,7 @@ test('neither a double Enter nor Escape answers a question', async ({ page }) =>
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
-test('a sheet covers the title bar, follows the mouse, keeps the focus, and alone closes at Escape', async ({
+test('a sheet covers the title bar, can be used with the mouse, keeps the focus, and Escape closes only the sheet', async ({
   page,
 }) => {
   await signIn(page)
@@ -92,7 +92,7 @@ test('a sheet covers the title bar, follows the mouse, keeps the focus, and alon
   await expect(row).toBeFocused()
 })
 
-test('a drag turns a carousel and opens nothing; a click does', async ({ page }) => {
+test('dragging a carousel turns it and opens nothing, a click opens the entry', async ({ page }) => {
   await signIn(page)
   await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
   const pages = page.locator('.van-swipe-item')

@@ -12,8 +12,8 @@ export function enterNewWorld(context: BrowserContext, tenant: KindName, tabPopu
 }
 
 /**
- * An errand has the tenant to itself, as it is at its start: a shop, unless `test.use({ tenant: 'college' })`.
- * A tab's advertisement comes a second late, between any two steps: it stays away unless `tabPopups` is set.
+ * Each test has a separate tenant with its first contents. It is a shop, unless the file says `test.use({ tenant: 'college' })`.
+ * Advertisements on the tabs are off, because they pop up after a second and would cover any step. `tabPopups` switches them on.
  */
 export const test = base.extend<{ tenant: KindName; tabPopups: boolean }>({
   tenant: ['shop', { option: true }],

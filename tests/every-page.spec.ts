@@ -4,7 +4,7 @@ import { kindNamed } from '../tenant/seeds/kinds'
 import { signIn } from './candidate'
 import { enterNewWorld, expect, test as errand, type Page } from './errand'
 
-// opening a tab takes three times as long as opening the app in it, so each worker keeps one
+// Opening a new browser tab takes three times as long as loading the app, so each worker reuses one tab.
 const test = errand.extend<object, { tab: Page }>({
   tab: [
     async ({ browser }, use, { project }) =>
@@ -22,7 +22,7 @@ const test = errand.extend<object, { tab: Page }>({
 
 const pathOf = (address: string) => address.split('?')[0]
 
-test('every written page has an address in gallery/addresses.json, and every address a page', () => {
+test('every page file has an address in gallery/addresses.json, and every address has a page file', () => {
   const written = readdirSync('src/pages', { recursive: true, encoding: 'utf8' })
     .map((file) => `/pages/${file.replaceAll('\\', '/')}`)
     .filter((file) => !file.includes('/components/'))
@@ -36,7 +36,7 @@ for (const { address, tenant } of addresses) {
 
     test(`${address} opens`, async ({ page }) => {
       const { faults, settled } = watch(page)
-      // as in the oldest web views, where no picture waits until it is near: all of them are to be looked at
+      // Without IntersectionObserver, as in the oldest web views, all pictures load at once. So all of them can be checked.
       await page.addInitScript(() => Reflect.deleteProperty(window, 'IntersectionObserver'))
       await signIn(page)
       await page.goto(`/#${address}`)
@@ -48,7 +48,7 @@ for (const { address, tenant } of addresses) {
   })
 }
 
-/** Notes what goes wrong in the console and on the network. */
+/** Collects errors from the console and the network. */
 function watch(page: Page) {
   const faults: string[] = []
   const reads: Promise<void>[] = []
@@ -63,17 +63,17 @@ function watch(page: Page) {
         const { status, msg } = await response.json()
         if (status !== 200) faults.push(`refused: ${pathname} ${msg}`)
       } else if (request.resourceType() === 'image') {
-        // the tenant draws a picture for any name, and the server answers any other address with the app
+        // The demo draws a picture for any name. For other wrong addresses the server sends the app's HTML.
         const isPicture = response.headers()['content-type']?.startsWith('image/')
         if (!isPicture || /undefined|null|NaN/.test(pathname)) faults.push(`broken picture: ${pathname}`)
       }
-      // films and sounds go on loading
+      // Videos and sounds continue to load, so don't wait for their end.
       if (request.resourceType() !== 'media') await response.finished()
     }
     reads.push(read().catch((error) => void faults.push(`unreadable: ${pathname} ${error.message}`)))
   })
 
-  /** Until all answers are drawn and have led to no further request. */
+  /** Waits until all answers are drawn and cause no further requests. */
   async function settled() {
     for (let seen = 0; seen < reads.length;) {
       seen = reads.length
@@ -88,14 +88,14 @@ function watch(page: Page) {
   return { faults, settled }
 }
 
-/** Runs in the browser. */
+/** Finds errors on the screen. It runs in the browser. */
 function faultsInSight() {
   const typed = [...document.querySelectorAll<HTMLInputElement>('input, textarea')].map(
     (box) => box.value + box.placeholder,
   )
   const lines = [...document.body.innerText.split('\n'), ...typed]
   const pictures = [...document.images].filter((picture) => picture.complete && picture.checkVisibility())
-  // a page's frame hides what juts out, and the user loses it all the same
+  // `.page-scroller` cuts off what is too wide, so the user can't see it.
   const frames = [document.documentElement, ...document.querySelectorAll('.page-scroller')]
   return [
     ...lines.filter((line) => /undefined|NaN/.test(line)).map((line) => `on the screen: ${line}`),

@@ -3,7 +3,9 @@ import { expect, test } from './errand'
 import { respond } from './network'
 import { atQuestion, choose, jumpTo, openSheet, option, swipe } from './practice'
 
-test('an exam is bought with a coupon, left half done, handed in, and opens again after the wait', async ({ page }) => {
+test('a user buys an exam with a coupon, takes it with a break, hands it in, and can repeat it after the waiting time', async ({
+  page,
+}) => {
   await page.clock.install()
   await signIn(page, newcomer)
   await visit(page, 'otherPackage/examListPage/examListPage')
@@ -48,7 +50,9 @@ test('an exam is bought with a coupon, left half done, handed in, and opens agai
   await expect(page.getByRole('region', { name: '我的考试' })).toContainText('全国统考第二次全真模考')
 })
 
-test("others' records can be liked, and one's own go with the sign-out", async ({ page }) => {
+test("a user likes another user's exam record, and the own records disappear when the sign-in expires", async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, 'otherPackage/examDetailPage/examDetailPage?id=1001')
   const own = page.getByRole('region', { name: '我的考试' })

@@ -18,7 +18,7 @@ const minuteIds = [501030005, 501020004, 501040004]
 
 const clock = (page: Page) => page.getByRole('timer')
 
-test('a paper whose time runs out is handed in with what was answered, also from behind the leave prompt', async ({
+test('when the time runs out, a paper is handed in with its answers, even while the app asks whether to leave', async ({
   page,
 }) => {
   await page.clock.install()
@@ -42,14 +42,14 @@ test('a paper whose time runs out is handed in with what was answered, also from
   expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', ''])
 })
 
-test('a resumed paper whose minutes are used up is handed in', async ({ page }) => {
+test('a resumed paper without time left is handed in', async ({ page }) => {
   await openSession(page, 'paperExamPage?id=502001&product_id=502&practice_id=7103&test_time=1')
   await expect(dialog(page)).toContainText('答题时间到')
   await answer(page)
   expect(await reportedPractice(page)).toBe(7103)
 })
 
-test('a paper handed in early stays read-only when that fails, and is handed in again from the sheet', async ({
+test('if handing in a paper early fails, it stays read-only and can be handed in again from the answer sheet', async ({
   page,
 }) => {
   await page.clock.install()
@@ -69,7 +69,7 @@ test('a paper handed in early stays read-only when that fails, and is handed in 
   await answer(page)
   await expect(option(page, 'A')).toBeDisabled()
 
-  // the clock hands in no second time
+  // The end of the time must not hand it in a second time.
   await mend()
   const handIns = await hold(page, '/question/submit')
   await page.clock.fastForward('01:01')
@@ -80,7 +80,7 @@ test('a paper handed in early stays read-only when that fails, and is handed in 
   expect(handIns.calls).toHaveLength(1)
 })
 
-test('an exam is resumed, handed in, and reviewed from its report', async ({ page }) => {
+test('a user resumes an exam, hands it in, and reviews an answer from the report', async ({ page }) => {
   await openSession(page, 'directExamPage?product_id=1001&target_id=1001&exam_type=1&last_practice_id=7104&title=考试')
   await atQuestion(page, 2)
   for (const [number, letter] of [

@@ -5,7 +5,7 @@ import { hold, respond } from './network'
 const item = (id: number) => `shopPackage/ShopDetailPage/ExchangeDetailPage?id=${id}&shareId=7`
 const gifts = 'userPackage/MyGiftPage/MyGiftPage'
 
-/** Confirms with a double tap, and gives the calls that went out by the time the next page is there. */
+/** Confirms with a double tap and returns the requests that were sent until the next page opened. */
 async function confirm(page: Page, path: string, next: RegExp) {
   const order = await hold(page, path)
   await button(page, '确认兑换').dblclick()
@@ -14,7 +14,7 @@ async function confirm(page: Page, path: string, next: RegExp) {
   return order.calls
 }
 
-test('points buy goods, which go to the default address', async ({ page }) => {
+test('a user gets goods for points, sent to the default address', async ({ page }) => {
   await signIn(page)
   await visit(page, item(9))
   await expect(page.getByText('限兑2件')).toBeVisible()
@@ -25,7 +25,7 @@ test('points buy goods, which go to the default address', async ({ page }) => {
   await expect(page.getByText('导游证卡套与挂绳').last()).toBeVisible()
 })
 
-test('points buy a coupon, which goes nowhere', async ({ page }) => {
+test('a user gets a coupon for points, which needs no address', async ({ page }) => {
   await signIn(page)
   const held = async () => (await ask(page, '/user/myCoupon', { status: 'wait', limit: 100 })).length
   const before = await held()
@@ -39,7 +39,7 @@ test('points buy a coupon, which goes nowhere', async ({ page }) => {
   expect(await held()).toBe(before + 1)
 })
 
-test('a gift that is sent needs an address and is claimed once; a course that is given needs none', async ({
+test('claiming goods as a gift needs an address and happens once, claiming a course needs no address', async ({
   page,
 }) => {
   await signIn(page)
@@ -63,7 +63,7 @@ test('a gift that is sent needs an address and is claimed once; a course that is
   expect(await confirm(page, '/user/receiveGift', /MyGiftPage/)).toMatchObject([{ id: '8003', address_id: 0 }])
 })
 
-test('what is sold out isn’t ordered, and a refusal leaves the order page as it was', async ({ page }) => {
+test("sold-out goods can't be ordered, and after a refusal the order page stays open", async ({ page }) => {
   await signIn(page)
   await visit(page, item(14))
   await button(page, '立即兑换').click()
@@ -77,7 +77,7 @@ test('what is sold out isn’t ordered, and a refusal leaves the order page as i
   await expect(button(page, '确认兑换')).toBeVisible()
 })
 
-test('a visitor of a points item learns that he is signed out', async ({ page }) => {
+test('a visitor who opens a points item is told to sign in', async ({ page }) => {
   await visit(page, item(9))
   await closeNotice(page, '登录异常')
   await expect(page).not.toHaveURL(/ExchangeDetailPage/)

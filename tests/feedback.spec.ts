@@ -2,7 +2,7 @@ import { answer, button, closeNotice, dialog, newcomer, pickPicture, signIn, vis
 import { expect, test } from './errand'
 import { fail, hold } from './network'
 
-test('a candidate sends feedback with a picture', async ({ page }) => {
+test('a user sends feedback with a picture', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, 'userPackage/MyFeedbackPage/MyFeedbackPage')
   await page.getByRole('button', { name: '意见反馈' }).click()
@@ -21,7 +21,7 @@ test('a candidate sends feedback with a picture', async ({ page }) => {
   const sending = await hold(page, '/advice/add')
   await button(page, '提交').click()
   await sending.asked()
-  // a user who could leave now would send it a second time
+  // The page can't be left while it sends. Otherwise the user might send the feedback a second time.
   await page.goBack()
   await expect(button(page, '提交')).toBeVisible()
   await sending.release()
@@ -32,7 +32,9 @@ test('a candidate sends feedback with a picture', async ({ page }) => {
   await expect(page).toHaveURL(/MyFeedbackPage$/)
 })
 
-test('a candidate reports a fault in a question, at the second try, and finds it in his list', async ({ page }) => {
+test('a user reports a mistake in a question with the second try, and finds it in the list of reports', async ({
+  page,
+}) => {
   const label = (name: string) => page.getByRole('checkbox', { name })
   await signIn(page, newcomer)
   await visit(page, 'examPackage/AmendPage/AmendPage?id=501010001')

@@ -10,7 +10,7 @@ const offer = (page: Page) => page.getByRole('dialog', { name: '助学计划翻�
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 
-test('the number of an order is good for a gift, whose coupons its owner passes on to a friend', async ({ page }) => {
+test('a user gets a gift package for an order number and passes its coupons on to a friend', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, book)
   const exchange = await hold(page, '/PackageQrcode/exchange')
@@ -52,7 +52,7 @@ test('the number of an order is good for a gift, whose coupons its owner passes 
   expect(await ask(page, '/user/myCoupon', { status: 'wait' })).toHaveLength(4)
 })
 
-test('a visitor looks around, and learns that he is signed out', async ({ page }) => {
+test('a visitor can read the gift page, but must sign in to claim a gift', async ({ page }) => {
   const offers = await hold(page, '/PackageQrcode/getOnlyCoupon')
   await visit(page, book)
   await button(page, '获取订单号').click()
@@ -69,7 +69,7 @@ test('a visitor looks around, and learns that he is signed out', async ({ page }
   expect(offers.calls).toEqual([])
 })
 
-test('each return shows the first rule again, and a code of no package leads home', async ({ page }) => {
+test('on each return the first gift is selected, and an unknown gift package opens the home tab', async ({ page }) => {
   await signIn(page)
   await visit(page, book)
   const chosen = page.getByRole('button', { pressed: true })

@@ -21,7 +21,7 @@ const press = (page: Page, name: string) => sheet(page).getByRole('button', { na
 const chooseRow = (page: Page) => page.getByRole('button', { name: /^选择/ })
 const cartIcon = (page: Page) => page.getByRole('button', { name: /(?<!加入)购物车/ })
 
-/** Comes signed in, and waits out the second load, which would take the choice back to the first specification. */
+/** Signs in, opens the goods and waits until they have loaded twice, because the second load resets the choice. */
 async function arrive(page: Page) {
   let loads = 0
   const loaded = page.waitForResponse((response) => response.url().endsWith('/product/detail') && ++loads === 2)
@@ -30,7 +30,7 @@ async function arrive(page: Page) {
   await (await loaded).finished()
 }
 
-test('a newcomer puts goods into the cart while the stock lasts, and finds them on the cart tab', async ({ page }) => {
+test('a newcomer adds goods to the cart up to the stock, and finds them on the cart tab', async ({ page }) => {
   await arrive(page)
   await button(page, '加入购物车').click()
   await spec(page, '精装签名版').click()
@@ -39,7 +39,7 @@ test('a newcomer puts goods into the cart while the stock lasts, and finds them 
   await press(page, '加入购物车')
   await expect(cartIcon(page)).toHaveText(/购物车\s*2/)
 
-  // choice, quantity and mode have outlived the sheet
+  // The sheet opens with the same specification, quantity and button as before.
   await chooseRow(page).click()
   await press(page, '加入购物车')
   await closeNotice(page, '库存不足')
@@ -49,7 +49,9 @@ test('a newcomer puts goods into the cart while the stock lasts, and finds them 
   await expect(page.getByRole('listitem', { name: '云南导游词精选二十篇' })).toContainText('精装签名版')
 })
 
-test('he buys at once: not above the stock, but at it, with the coupon that he took', async ({ page }) => {
+test("a newcomer orders the whole stock with a claimed coupon, but can't order more than the stock", async ({
+  page,
+}) => {
   await arrive(page)
   await page.getByRole('button', { name: /立减券.*领$/ }).click()
   const reloaded = page.waitForResponse('**/product/detail')
@@ -68,7 +70,7 @@ test('he buys at once: not above the stock, but at it, with the coupon that he t
   expect(await ask(page, '/cart/list')).toEqual([])
 })
 
-test('a price that fails takes the choice back, and the waiting button buys nothing', async ({ page }) => {
+test('if the price of a specification fails, the old one is selected again and nothing is bought', async ({ page }) => {
   await arrive(page)
   await button(page, '立即购买').click()
   await expect(spec(page, '标准版')).toBeChecked()
@@ -84,10 +86,10 @@ test('a price that fails takes the choice back, and the waiting button buys noth
   await expect(page).toHaveURL(/GoodsDetailPage/)
 })
 
-test('the video starts by itself, and rests under another page and when swiped away', async ({ page }) => {
+test('the video starts by itself, and pauses under another page or when the user swipes it away', async ({ page }) => {
   await arrive(page)
   const video = page.locator('video')
-  // the clip is short
+  // The video is short, so repeat it.
   await video.evaluate((player: HTMLVideoElement) => (player.loop = true))
   await expect(video).toHaveJSProperty('paused', false)
 

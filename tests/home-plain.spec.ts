@@ -4,7 +4,7 @@ import { fail, hold, respond } from './network'
 
 const home = 'mainPackage/NewHomePage/NewHomePage'
 
-/** The titles of the sections, which stand beside their "查看更多". */
+/** The titles of the sections that have a "查看更多". */
 const titles = (page: Page) => page.locator('h2:has(~ button:has-text("查看更多"))')
 const banner = (page: Page) => button(page, '查看详情').first()
 
@@ -14,7 +14,7 @@ test.beforeEach(({ page }) => respond(page, '/index/popup', { data: [] }))
 const promotions = ['限时秒杀', '限时折扣']
 const exams = ['打卡督学', '精选考试', '测评']
 
-test('a shop shows every section in its order, and the points goods only to who is signed in', async ({ page }) => {
+test('a shop shows all sections in order, and points goods only to signed-in users', async ({ page }) => {
   const above = [...promotions, '直播课', '精选课程', '商城精选', '热门资讯', '精选班课']
   const below = ['训练营', '题库练习', ...exams]
   await visit(page, home)
@@ -29,7 +29,7 @@ test('a shop shows every section in its order, and the points goods only to who 
 test.describe('a college', () => {
   test.use({ tenant: 'college-plain' })
 
-  test('leaves out what only a shop sells, and leads on from its menu', async ({ page }) => {
+  test('leaves out the sections for shops, and its menu opens the lists', async ({ page }) => {
     await signIn(page)
     await visit(page, home)
     await expect(titles(page)).toHaveText(['精选课程', '热门资讯', '训练营', '题库练习', ...exams])
@@ -38,7 +38,7 @@ test.describe('a college', () => {
   })
 })
 
-test('a candidate opens a bank from the home tab and stands in it, while his record is loaded anew', async ({
+test("a user opens a bank from the home tab, and it is selected although the user's record is still loading", async ({
   page,
 }) => {
   const bank = '云南导游基础知识题库'
@@ -51,7 +51,7 @@ test('a candidate opens a bank from the home tab and stands in it, while his rec
   await record.release()
 })
 
-test('the coupons stay where they are while menu and banners come late', async ({ page }) => {
+test("the coupons don't move when the menu and the banners load late", async ({ page }) => {
   const [data, banners] = [await hold(page, '/index/index'), await hold(page, '/index/banner')]
   await visit(page, home)
   const coupon = page.getByRole('button', { name: '去领取' }).first()
@@ -64,7 +64,9 @@ test('the coupons stay where they are while menu and banners come late', async (
   expect(await top()).toBeCloseTo(before, 0)
 })
 
-test('on a bad network he gets the sections by trying again, and hears nothing of the banners', async ({ page }) => {
+test('after a network failure the user can load the sections again, and failed banners show no message', async ({
+  page,
+}) => {
   await fail(page, '/index/banner')
   const mend = await fail(page, '/index/index')
   await visit(page, home)
@@ -77,7 +79,7 @@ test('on a bad network he gets the sections by trying again, and hears nothing o
   await expect(banner(page)).toBeHidden()
 })
 
-test('he can try again when the code of the layout is lost on its way', async ({ page }) => {
+test('the user can try again if the code of the layout fails to load', async ({ page }) => {
   const code = '**/DefaultLayout-*.js'
   await page.route(code, (route) => route.abort())
   await visit(page, home)

@@ -17,14 +17,14 @@ async function visitTemplate(page: Page, component: (Item | null)[]) {
   await visit(page, home)
 }
 
-/** One item of each key, from the tenant's two templates. */
+/** One item for each component name, from the tenant's two templates. */
 async function everyItem(page: Page) {
   const templates = await Promise.all([{}, { type: 1 }].map((which) => ask(page, '/index/customtemplate', which)))
   const items: Item[] = templates.flatMap(({ component }) => component)
   return [...new Map(items.map((item) => [item.component, item])).values()]
 }
 
-/** The keys of the items that take no room, each having been put below a caption. */
+/** Finds the items that draw nothing. It puts each item between two captions and checks whether these touch. */
 async function blankOf(page: Page, items: Item[]) {
   await visitTemplate(page, [...items.flatMap((item) => [caption(`#${item.component}`), item]), caption('#')])
   await expect(heading(page, '#')).toBeVisible()
@@ -48,7 +48,7 @@ const expectPlaying = (video: Locator) =>
 
 test.beforeEach(({ page }) => respond(page, '/index/popup', { data: [] }))
 
-test('a template draws every key that the app knows, and passes over the others', async ({ page }) => {
+test('a template draws every block that the app knows and ignores the others', async ({ page }) => {
   const errors = errorsOn(page)
   const items = await everyItem(page)
   expect(items).toHaveLength(31)
@@ -72,7 +72,7 @@ test('missing and null settings break no block', async ({ page }) => {
   expect(errors).toEqual([])
 })
 
-test('a block whose code is not to be had costs only itself, even the one that is the header', async ({ page }) => {
+test('if the code of a block fails to load, only that block is missing, even if it is the header', async ({ page }) => {
   await page.route('**/SearchBlock-*.js', (route) => route.abort())
   await visit(page, home)
 
@@ -82,7 +82,7 @@ test('a block whose code is not to be had costs only itself, even the one that i
   await expect(dialog(page)).toBeHidden()
 })
 
-test('a coupon is claimed once, and stays claimed', async ({ page }) => {
+test('a user claims a coupon once, and it stays marked as claimed', async ({ page }) => {
   const coupon = page.getByRole('button', { name: /去领取|已领取/ }).first()
   await visit(page, home)
   await coupon.click()
@@ -108,7 +108,7 @@ test('a coupon is claimed once, and stays claimed', async ({ page }) => {
   expect(claim.calls).toHaveLength(1)
 })
 
-test('the claimed marks go with a user whose sign-in has run out', async ({ page }) => {
+test('when the sign-in expires, no coupon is marked as claimed any more', async ({ page }) => {
   const unclaimed = page.getByText('去领取').first()
   await signIn(page, newcomer)
   await visit(page, home)
@@ -121,7 +121,7 @@ test('the claimed marks go with a user whose sign-in has run out', async ({ page
   await expect(unclaimed).toBeAttached()
 })
 
-test('the advertisement waits until the doubled coupons have been taken', async ({ page }) => {
+test('the advertisement waits until the user has claimed the coupons of the gift packages', async ({ page }) => {
   const advert = page.locator('.van-popup img[src*="advert"]')
   await page.clock.install()
   await respond(page, '/index/popup', { data: [{ id: 1, img: '/assets-server/advert/popup-1.png' }] })
@@ -137,7 +137,7 @@ test('the advertisement waits until the doubled coupons have been taken', async 
   await expect(advert).toBeVisible()
 })
 
-test('a failed template is told, leaves the tab bar, and can be asked for again', async ({ page }) => {
+test('a template that fails to load shows a message and the tab bar, and can be loaded again', async ({ page }) => {
   const mend = await fail(page, '/index/customtemplate')
   const coupons = await hold(page, '/index/coupons')
   await visit(page, home)
@@ -152,7 +152,10 @@ test('a failed template is told, leaves the tab bar, and can be asked for again'
   await expect(page.getByRole('button', { name: /去领取/ }).first()).toBeVisible()
 })
 
-test('a shared custom page leads a visitor home, and his own link takes nobody’s sharer', async ({ page, context }) => {
+test("a shared custom page opens the home tab, and a visitor's link doesn't replace the stored sharer", async ({
+  page,
+  context,
+}) => {
   async function openSharedLink() {
     await button(page, '分享').click()
     await button(page, '复制链接').click()
@@ -179,14 +182,14 @@ test('a shared custom page leads a visitor home, and his own link takes nobody�
   expect(await sharer()).toBe(id)
 })
 
-test('a community’s code is shown in full until the back key or Escape', async ({ page }) => {
+test('the QR code of a chat group opens as a large picture, and the back key or Escape closes it', async ({ page }) => {
   const code = page.locator('.van-image-preview img')
   await visit(page, 'mainPackage/NewHomePage/NewCustomPage')
 
   for (const close of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
     await button(page, '加入群聊').click()
     await expect(code).toHaveAttribute('src', /code/)
-    // waits until it takes taps and keys
+    // Wait until the picture reacts to taps and keys.
     await code.click({ trial: true })
     await close()
     await expect(code).toBeHidden()
@@ -194,7 +197,7 @@ test('a community’s code is shown in full until the back key or Escape', async
   }
 })
 
-test('a video is fetched when it is to play, and rests behind another page', async ({ page }) => {
+test('a video loads only when it plays, and pauses under another page', async ({ page }) => {
   await signIn(page)
   const fetched: string[] = []
   page.on('request', (request) => request.resourceType() === 'media' && fetched.push(request.url()))
@@ -207,7 +210,7 @@ test('a video is fetched when it is to play, and rests behind another page', asy
   const videos = page.locator('video')
   await expect(button(page, '播放').first().locator('img')).toBeVisible()
   expect(fetched).toEqual([])
-  // the clip is short
+  // The video is short, so repeat it.
   await videos.evaluateAll((all: HTMLVideoElement[]) => all.forEach((video) => (video.loop = true)))
 
   await videos.last().scrollIntoViewIfNeeded()

@@ -15,7 +15,7 @@ async function openFrom(page: Page, list: string) {
   await row(page).click()
 }
 
-test('a written homework goes out once with its pictures, and whatever happens to the phone meanwhile', async ({
+test('written homework is sent once with its pictures, despite a phone call, a network failure and a lost answer', async ({
   page,
 }) => {
   await openFrom(page, 'trainHomeworkPage')
@@ -33,7 +33,7 @@ test('a written homework goes out once with its pictures, and whatever happens t
   await connect()
   await expect(answerField(page)).toHaveValue(text)
 
-  // the page finds out by itself that its answer has arrived
+  // The answer is lost, but the page finds out that the server has the homework.
   await loseAnswer(page, '/TrainCamp/homeWorkSubmit')
   const sending = await hold(page, '/TrainCamp/homeWorkSubmit')
   await button(page, '提交作业').dblclick()
@@ -50,7 +50,7 @@ test('a written homework goes out once with its pictures, and whatever happens t
   await expect(button(page, '提交作业')).toBeHidden()
 })
 
-test('nothing is handed in when the film is lost that was to go with it', async ({ page }) => {
+test("homework isn't handed in if the upload of its video fails", async ({ page }) => {
   await openFrom(page, 'trainHomeworkPage')
   await answerField(page).fill('请看视频')
   let lose = () => {}
@@ -69,7 +69,7 @@ test('nothing is handed in when the film is lost that was to go with it', async 
   expect(await ask(page, '/TrainCamp/homeWork', { course_id: course })).toMatchObject({ my: [] })
 })
 
-test('a file of another kind is refused, with what to choose instead', async ({ page }) => {
+test('a file of the wrong type is refused with a message that says which types are allowed', async ({ page }) => {
   await openFrom(page, 'trainHomeworkPage')
   const webPage = { name: 'answer.html', mimeType: 'text/html', buffer: Buffer.from('<p>answer</p>') }
   for (const [adder, advice] of [
@@ -85,7 +85,7 @@ test('a file of another kind is refused, with what to choose instead', async ({ 
   await expect(button(page, '删除')).toHaveCount(0)
 })
 
-/** Stores a web page in the bucket, as somebody can who has read the upload key in the app. */
+/** Uploads an HTML file to the object storage. Anybody who reads the upload key in the app could do that. */
 async function uploadWebPage(page: Page, key: string) {
   const sign = (secret: string, text: string) => createHmac('sha1', secret).update(text).digest('hex')
   const [time, policy] = ['0;1', '{}']
@@ -101,7 +101,7 @@ async function uploadWebPage(page: Page, key: string) {
   return `/bucket/${key}`
 }
 
-test('a web page that was handed in is saved, and never opened beside the app', async ({ page }) => {
+test('an HTML file in the homework is downloaded and never opened in the browser', async ({ page }) => {
   await signIn(page)
   await visit(page, `${folder}/trainHomeworkPage?id=901&attr_id=9011`)
   const file_url = await uploadWebPage(page, 'answer.html')
@@ -110,14 +110,16 @@ test('a web page that was handed in is saved, and never opened beside the app', 
 
   const { 'content-disposition': use, 'x-content-type-options': guess } = (await page.request.get(file_url)).headers()
   expect([use, guess]).toEqual(['attachment', 'nosniff'])
-  // another storage may show what it has
+  // Other object storages may send the file without these headers.
   await page.route(`**${file_url}`, (route) => route.fulfill({ contentType: 'text/html', body: 'open' }))
   const saving = page.waitForEvent('download')
   await page.getByRole('button', { name: 'html' }).click()
   expect((await saving).url()).toContain(file_url)
 })
 
-test('a quiz is filled blank by blank, handed in as it was typed, and compared with the solution', async ({ page }) => {
+test('a user fills in the blanks of a quiz, hands it in exactly as typed, and compares it with the solution', async ({
+  page,
+}) => {
   await openFrom(page, 'trainStablePage')
   const blank = page.getByRole('textbox')
   const article = page.getByRole('article')

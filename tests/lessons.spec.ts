@@ -14,7 +14,7 @@ const choose = (page: Page, lesson: string) =>
   page.getByRole('listitem').filter({ hasText: lesson }).getByRole('button', { name: '学习', exact: true }).click()
 
 const second = (media: Locator) => media.evaluate((player: HTMLMediaElement) => player.currentTime)
-/** Waits until the player has said that it is past a second: its clock runs ahead of that. */
+/** Waits for a `timeupdate` event after this second. `currentTime` alone would be ahead of the last event. */
 const pass = (media: Locator, second: number) =>
   media.evaluate(
     (player: HTMLMediaElement, second) =>
@@ -23,7 +23,7 @@ const pass = (media: Locator, second: number) =>
       }),
     second,
   )
-/** Pauses right after a second has begun, between two words of the player. */
+/** Pauses as soon as this second has begun, between two `timeupdate` events. */
 const pauseAt = (media: Locator, second: number) =>
   media.evaluate(
     (player: HTMLMediaElement, second) =>
@@ -44,7 +44,7 @@ async function claimCourse(page: Page) {
   await ask(page, '/product/getFreePower', { product_id: course })
 }
 
-test('a lesson goes on at the second at which it was left', async ({ page }) => {
+test('a lesson continues at the second at which the user left it', async ({ page }) => {
   await claimCourse(page)
   await visit(page, `shopPackage/ShopDetailPage/ShopDetailPage?id=${course}`)
   await choose(page, '导游是怎样一份工作')
@@ -73,8 +73,10 @@ test('a lesson goes on at the second at which it was left', async ({ page }) => 
   await expect.poll(() => second(video)).toBeGreaterThan(place)
 })
 
-test('a stream makes way for a lesson to listen to, whose first report brings a picture', async ({ page }) => {
-  // as on most Android phones, which can't play a stream by themselves
+test('a user changes from a stream to an audio lesson, and its first progress report brings a picture', async ({
+  page,
+}) => {
+  // Imitates most Android phones, whose browsers can't play streams.
   await page.addInitScript(() => {
     const { canPlayType } = HTMLMediaElement.prototype
     HTMLMediaElement.prototype.canPlayType = function (type) {
@@ -106,7 +108,7 @@ test('a stream makes way for a lesson to listen to, whose first report brings a 
   expect(await placeIn(page, sound)).toBeGreaterThanOrEqual(40)
 })
 
-test('a film that can’t be fetched says so, and plays when it is tried again', async ({ page }) => {
+test('a video that fails to load shows a message, and plays after a retry', async ({ page }) => {
   await claimCourse(page)
   await page.route('**/*.mp4', (route) => route.abort())
   await visit(page, `shopPackage/MediaStudyPage/MediaStudyPage?id=${film}&goodsId=${course}`)

@@ -4,7 +4,7 @@ import { hold } from './network'
 
 const pages = 'userPackage/LiveClass'
 
-test('a student enters a live room, and comes back to the page as it was', async ({ page }) => {
+test('a user enters a live room and returns to the unchanged page', async ({ page }) => {
   await signIn(page)
   const days = await hold(page, '/live/list')
   const months = await hold(page, '/live/getMonthCalendar')
@@ -29,7 +29,7 @@ test('a student enters a live room, and comes back to the page as it was', async
   expect([days.calls.length, months.calls.length]).toEqual([1, 2])
 })
 
-test('the web’s player knows who is watching, and can’t reach what the app has stored', async ({ page }) => {
+test("the video player's page gets the user's token, but can't read what the app has stored", async ({ page }) => {
   await signIn(page)
   const asking = page.waitForRequest(/live-web\/player/)
   await visit(

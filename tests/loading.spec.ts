@@ -5,9 +5,7 @@ import { fail, hold } from './network'
 const courses = 'userPackage/MyStudyPage/MyStudyPage'
 const path = '/user/myProduct'
 
-test('on a bad network a candidate learns what is the matter, and gets his courses by trying again', async ({
-  page,
-}) => {
+test('after network failures the user sees a message, and loads the courses by trying again', async ({ page }) => {
   const area = page.getByRole('paragraph')
   await visit(page, courses)
   await expect(area).toHaveText('暂无数据~')
@@ -59,7 +57,7 @@ for (const [kind, address, text] of [
     const failed = page.waitForEvent('requestfailed')
     await interrupt(page)
     await failed
-    // what a failure has done to the page can still be seen while the next answer is awaited
+    // While the next request waits, the page still shows what the failure has done to it.
     const next = await hold(page, '/**')
     await interrupt(page)
     await next.asked()
@@ -68,7 +66,9 @@ for (const [kind, address, text] of [
   })
 }
 
-test('a page that could not load stays open for the user who has turned the network on meanwhile', async ({ page }) => {
+test('a page that failed to load stays open if the user switches the network on before closing the message', async ({
+  page,
+}) => {
   const connect = await fail(page, '/product/detail')
   await visit(page, 'shopPackage/ShopDetailPage/ShopDetailPage?id=303')
   await expect(dialog(page)).toContainText('网络连接失败')
@@ -77,7 +77,7 @@ test('a page that could not load stays open for the user who has turned the netw
   await expect(page.getByText('课程目录')).toBeVisible()
   await closeNotice(page, '网络连接失败')
 
-  // only an open page loads again
+  // The page loads again, so it is still open.
   const next = await hold(page, '/product/detail')
   await interrupt(page)
   await next.asked()

@@ -2,7 +2,7 @@ import { ask, button, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test } from './errand'
 import { hold, respond } from './network'
 
-test('a privilege is explained before its level is there, and again after a look at what its coupon is for', async ({
+test('a privilege is explained before its member level has loaded, and the page keeps its place after a look at a product', async ({
   page,
 }) => {
   await signIn(page)
@@ -22,7 +22,9 @@ test('a privilege is explained before its level is there, and again after a look
   expect(level.calls).toMatchObject([{ id: '5' }, { id: '5' }])
 })
 
-test('a given question bank opens for practice, and as a product where a coupon is for it', async ({ page }) => {
+test('a question bank that comes with the member level opens for practice, but from a coupon it opens as a product', async ({
+  page,
+}) => {
   const tab = (index: number) => visit(page, `userPackage/userRightsPage/userRightsPage?index=${index}&id=5`)
   await tab(51)
   await expect(page.getByText('暂无数据~')).toBeVisible()
@@ -45,7 +47,7 @@ test('a given question bank opens for practice, and as a product where a coupon 
   })
   await tab(4)
   await button(page, '查看适用商品').click()
-  // a live course has no page that a coupon leads to
+  // Coupons don't link to live courses.
   await expect(page.getByText('新修法规解读直播')).toBeVisible()
   await expect(button(page, '新修法规解读直播')).toBeHidden()
   await button(page, '云南导游基础知识题库').click()

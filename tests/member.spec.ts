@@ -7,14 +7,14 @@ const tab = 'mainPackage/UserCenterPage/UserCenterPage'
 
 const buy = (page: Page) => button(page, '确认协议并开通会员')
 
-/** Pays, or doesn't, in the provider's app. */
+/** Pays in the payment provider's app, or cancels there. */
 async function payByPhone(page: Page, choice: '支付' | '取消', price: string) {
   await button(page, '立即支付').dblclick()
   await expect(dialog(page)).toContainText(price)
   await answer(page, choice)
 }
 
-test('who is refused for want of a membership buys it, after one cancelled payment, and is let in', async ({
+test("a user can't open a lesson without a membership, buys it after a cancelled payment, and then can", async ({
   page,
 }) => {
   const orders = await hold(page, '/vipLevel/createOrder')
@@ -25,7 +25,7 @@ test('who is refused for want of a membership buys it, after one cancelled payme
   await closeNotice(page, '开通会员畅享更多会员权益！', '开通会员')
   await expect(page).toHaveURL(/MyUsercenterPage\?level_id=4&type=1/)
 
-  // the second tap would land on what the first has brought there
+  // The second tap must not hit the sheet that the first one opens.
   await buy(page).dblclick()
   await page.getByRole('radio', { name: '1年' }).click()
   await buy(page).click()
@@ -45,7 +45,7 @@ test('who is refused for want of a membership buys it, after one cancelled payme
   await expect(page).toHaveURL(/wordStudyPage/)
 })
 
-test('the level that is shown is the one that is sold, though its details never come', async ({ page }) => {
+test('the user buys the member level on the screen, even if its details fail to load', async ({ page }) => {
   await signIn(page, newcomer)
   await fail(page, '/vipLevel/detail')
   await visit(page, centre)
@@ -60,7 +60,7 @@ test('the level that is shown is the one that is sold, though its details never 
   expect(order.calls).toMatchObject([{ vip_id: 5 }])
 })
 
-test('a savings card is bought on the tab, and its coupon claimed once', async ({ page }) => {
+test('a user buys a savings card on the tab and claims its coupon once', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, tab)
   await page.getByRole('tab', { name: '省钱卡' }).click()
@@ -74,7 +74,7 @@ test('a savings card is bought on the tab, and its coupon claimed once', async (
   await button(page, '领取').nth(1).dblclick()
   await claims.release()
   await expect(page.getByText('已领取')).toBeVisible()
-  // who looks elsewhere at once still finds the time that his coupon has left
+  // The remaining time of the coupon is shown even after a quick change of tabs.
   await page.getByRole('tab', { name: '会员卡' }).click()
   await page.getByRole('tab', { name: '省钱卡' }).click()
   await expect(page.getByText(/^\d\d到期$/)).toBeVisible()
@@ -82,7 +82,7 @@ test('a savings card is bought on the tab, and its coupon claimed once', async (
   expect(await ask(page, '/user/myCoupon', { status: 'wait' })).toHaveLength(1)
 })
 
-test('coupons are claimed from the week that is chosen, once they are there', async ({ page }) => {
+test('a user can claim coupons of the chosen week as soon as they have loaded', async ({ page }) => {
   await signIn(page)
   await visit(page, `${centre}?level_id=1&type=2`)
   const week = (n: number) => page.getByRole('button', { name: `第${n}周` })
@@ -96,7 +96,7 @@ test('coupons are claimed from the week that is chosen, once they are there', as
   await week(3).click()
   await coupons.asked()
   await expect(button(page, '领取').first()).toBeDisabled()
-  // back to the week that still stands there: the other's coupons mustn't take its place
+  // Back to the first week, whose coupons are still shown: the late coupons of week 3 must not replace them.
   await week(1).click()
   await coupons.release()
   await week(3).click()

@@ -25,7 +25,7 @@ async function bookTomorrowsFirstClass(page: Page) {
   await page.getByRole('button', { name: /^首次体验价/ }).click()
 }
 
-test('a count card is bought at the second try, and a class booked with it', async ({ page }) => {
+test('a learner buys a card for ten classes with the second try and books a class with it', async ({ page }) => {
   const orders = await hold(page, '/ScheduleOrder/createCardOrder')
   await signIn(page, newcomer)
   await visit(page, `${cardPage}?id=3002&shareId=77`)
@@ -60,7 +60,7 @@ test('a count card is bought at the second try, and a class booked with it', asy
   await expect(page.getByText('暂无数据~')).toBeVisible()
 })
 
-test('the group of cards that was chosen last is bought, once, and all its cards are in the pack', async ({ page }) => {
+test('a learner buys the group of cards chosen last, once, and gets all its cards', async ({ page }) => {
   const orders = await hold(page, '/ScheduleOrder/createCardOrder')
   await signIn(page)
   const before = await ask(page, '/ScheduleUserCard/list', { card_type: -1, page: 1, limit: 100 })
@@ -91,7 +91,7 @@ test('the group of cards that was chosen last is bought, once, and all its cards
   expect(after).toHaveLength(before.length + 2)
 })
 
-test('a visitor is asked to sign in for a card, and can buy no activity', async ({ page }) => {
+test("a visitor must sign in to buy a card, and can't buy an activity", async ({ page }) => {
   await visit(page, `${activityPage}?id=4001`)
   await expect(button(page, '立即开通')).toBeDisabled()
   await button(page, '分享').click()

@@ -1,29 +1,29 @@
 import type { Route } from '@playwright/test'
 import { expect, type Page } from './errand'
 
-/** What stands between the app and the tenant in several errands. A path is the server's own: '/user/myGift', '/index/*'. */
+/** Imitates network problems between the app and the tenant server. Paths are those of the server: '/user/myGift', '/index/*'. */
 
-/** Gives back how to end it. */
+/** Returns a function that ends the interception. */
 async function intercept(page: Page, path: string, handle: (route: Route) => unknown) {
   await page.route(`**/api${path}`, handle)
   return () => page.unroute(`**/api${path}`, handle)
 }
 
-/** Lets the network fail for a path, until what this gives back is called. */
+/** Lets all requests for a path fail. Call the returned function to end it. */
 export const fail = (page: Page, path: string) => intercept(page, path, (route) => route.abort())
 
-/** Lets the tenant do what a path asks for, but not the app hear of it, until what this gives back is called. */
+/** The server handles the requests for a path, but the app gets no answer. Call the returned function to end it. */
 export const loseAnswer = (page: Page, path: string) =>
   intercept(page, path, async (route) => {
     await route.fetch()
     await route.abort()
   })
 
-/** Answers a path in the tenant's place, until what this gives back is called: `{ data }` or `{ status, msg }`. */
+/** Answers a path instead of the server, with `{ data }` or `{ status, msg }`. Call the returned function to end it. */
 export const respond = (page: Page, path: string, body: object) =>
   intercept(page, path, (route) => route.fulfill({ json: { status: 200, msg: '', data: null, ...body } }))
 
-/** Keeps a path's calls waiting. Released, they go on to an earlier `respond` or `fail`, or to the tenant. */
+/** Holds back the requests for a path until `release`. They then go to an earlier `respond` or `fail`, or to the server. */
 export async function hold(page: Page, path: string) {
   const calls: Record<string, unknown>[] = []
   let letGo: () => void
@@ -35,11 +35,11 @@ export async function hold(page: Page, path: string) {
   })
   const asked = () => expect.poll(() => calls.length, `${path} is asked`).toBeGreaterThan(0)
   return {
-    /** The fields of each call so far, also of those after the release. */
+    /** The fields of all requests so far, including those after the release. */
     calls,
-    /** Waits for the first call. */
+    /** Waits for the first request. */
     asked,
-    /** Waits for the first call, then lets all through from now on. */
+    /** Waits for the first request, then lets all requests through. */
     release: () => asked().then(letGo),
   }
 }

@@ -5,7 +5,7 @@ import { openSession } from './practice'
 
 const warmUp = 'chapterPracticePage?id=50102&product_id=501'
 
-test('a candidate writes a note, likes it and edits it', async ({ page }) => {
+test('a user writes a note, likes it and edits it', async ({ page }) => {
   const panel = page.getByRole('region', { name: '笔记答疑' })
   const note = panel.getByRole('listitem')
   const text = page.getByPlaceholder('写下您的笔记')

@@ -11,14 +11,14 @@ const card = (page: Page, order: number) => page.getByRole('region', { name: new
 const press = (page: Page, order: number, text: string) =>
   card(page, order).getByRole('button', { name: text, exact: true }).click()
 
-/** Ends where the provider asks whether to pay. */
+/** Chooses a payment by phone, and stops at the provider's dialog. */
 async function payByPhone(page: Page) {
   await page.getByRole('radio', { name: '微信' }).click()
   await button(page, '立即支付').dblclick()
   await expect(dialog(page)).toContainText('演示：微信支付')
 }
 
-test('an order whose payment was cancelled is paid from the list after all', async ({ page }) => {
+test('a user pays an order from the list after cancelling the first payment', async ({ page }) => {
   await signIn(page)
   await visit(page, `${list}?status=unpay`)
   await press(page, unpaid, '继续支付')
@@ -33,7 +33,7 @@ test('an order whose payment was cancelled is paid from the list after all', asy
   expect(await ask(page, '/user/orderDetail', { id: unpaid })).not.toMatchObject({ status: 0 })
 })
 
-test('an order isn’t cancelled while it is being paid, however late it is', async ({ page }) => {
+test("an order whose time runs out isn't cancelled during the payment", async ({ page }) => {
   await page.clock.install()
   await signIn(page)
   await visit(page, 'userPackage/MyOrderDetailPage/MyOrderDetailPage?id=7014')
@@ -48,7 +48,7 @@ test('an order isn’t cancelled while it is being paid, however late it is', as
   await closeNotice(page, '支付失败')
   expect(cancelling.calls).toEqual([])
 
-  // the tenant has said again how much time is left
+  // The page has loaded again and got the remaining time from the server.
   await expect(timer).toContainText('00:29')
   await page.clock.fastForward('30:00')
   await cancelling.release()
@@ -56,7 +56,7 @@ test('an order isn’t cancelled while it is being paid, however late it is', as
   expect(cancelling.calls).toMatchObject([{ order_id: unpaid, text: '暂时不想买了' }])
 })
 
-test('an order is cancelled with the reason that its buyer chose', async ({ page }) => {
+test('a user cancels an order and chooses a reason', async ({ page }) => {
   await signIn(page)
   await visit(page, list)
   await press(page, unpaid, '取消订单')
@@ -70,7 +70,7 @@ test('an order is cancelled with the reason that its buyer chose', async ({ page
   expect(cancelling.calls).toMatchObject([{ order_id: unpaid, text: '选错了商品或规格' }])
 })
 
-test('a buyer follows his parcel and says that it has come', async ({ page }) => {
+test('a user follows a parcel and confirms its receipt', async ({ page }) => {
   await signIn(page)
   await visit(page, list)
   await press(page, sent, '查看物流')

@@ -4,7 +4,7 @@ import { respond } from './network'
 
 const product = (page: Page, name: string) => page.getByRole('heading', { name })
 
-test('a candidate finds one of his courses by a keyword', async ({ page }) => {
+test('a user finds an owned course with a keyword', async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/MyStudyPage/MyStudyPage')
   await expect(product(page, '《导游业务》精讲课')).toBeVisible()
@@ -15,7 +15,7 @@ test('a candidate finds one of his courses by a keyword', async ({ page }) => {
   await expect(page).toHaveURL(/ShopDetailPage\?id=311/)
 })
 
-test('a bank becomes the current one before its tab opens', async ({ page }) => {
+test('the study tab opens only after the server has made the bank the current one', async ({ page }) => {
   const path = '/question/joinQuestionLastID'
   await signIn(page)
   await visit(page, 'userPackage/MyQuestionListPage/MyQuestionListPage')
@@ -32,7 +32,7 @@ test('a bank becomes the current one before its tab opens', async ({ page }) => 
   await expect(page).toHaveURL(/StudyCenterPage/)
 })
 
-test('a candidate finds the practice that he has yet to hand in', async ({ page }) => {
+test("a user finds the practice that isn't handed in yet", async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/MyPracticeHistoryPage/MyPracticeHistoryPage?id=501')
   const practices = page.getByRole('button', { name: '题量' })
@@ -46,7 +46,7 @@ test('a candidate finds the practice that he has yet to hand in', async ({ page 
   await expect(practices).toHaveCount(10)
 })
 
-test('a gift is claimed on the page that asks where to send it', async ({ page }) => {
+test('claiming a gift opens the page for its address', async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/MyGiftPage/MyGiftPage')
   await button(page, '立即领取').first().click()

@@ -7,13 +7,13 @@ const open = (page: Page, id: number) => visit(page, `otherPackage/wordCenterPag
 const rows = (page: Page) => page.locator('.page').last().getByRole('listitem')
 const press = (page: Page, name: string) => rows(page).filter({ hasText: name }).getByRole('button').click()
 
-/** Waits for a page, and answers what its address tells it. */
+/** Waits for a page and returns the query in its address. */
 async function queryOf(page: Page, name: string) {
   await expect(page).toHaveURL(new RegExp(`/${name}\\?`))
   return Object.fromEntries(new URLSearchParams(page.url().split('?').pop()))
 }
 
-test('a member opens each kind of file, and finds his place in a long pack again', async ({ page }) => {
+test('a member opens each kind of file, and the long list of the pack keeps its position', async ({ page }) => {
   await signIn(page)
   await open(page, 1302)
   const document = page.waitForEvent('download')
@@ -37,7 +37,7 @@ test('a member opens each kind of file, and finds his place in a long pack again
   await expect(rows(page).filter({ hasText: '普通话易错音' })).toBeInViewport()
 })
 
-test('a question sheet is gone on with, begun anew or looked back on', async ({ page }) => {
+test('a user resumes a question sheet, starts it again, or opens its report', async ({ page }) => {
   await signIn(page)
   await open(page, 1301)
   await press(page, '新大纲增补考点')

@@ -4,7 +4,7 @@ import { respond } from './network'
 
 const gifts = '/#/pages/userPackage/MyGiftPage/MyGiftPage?shareId=7'
 
-test('a link opens its page after the start, and a reload opens it again', async ({ page }) => {
+test("a link opens its page after the app's start, and a reload opens it again", async ({ page }) => {
   await page.goto(gifts)
   const title = page.getByRole('heading', { name: '我的赠品' })
   await expect(title).toBeVisible()
@@ -13,13 +13,13 @@ test('a link opens its page after the start, and a reload opens it again', async
   await expect(page).toHaveURL(gifts)
 })
 
-test('who came by a link finds the way home', async ({ page }) => {
+test('a user who opened a link can go to the home tab', async ({ page }) => {
   await page.goto(gifts)
   await page.getByRole('button', { name: '首页' }).click()
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
-test('the browser’s buttons lead back and forth between the pages', async ({ page }) => {
+test("the browser's back and forward buttons change between the pages", async ({ page }) => {
   await visit(page, signInPage)
   const agreement = page.getByRole('heading', { name: '用户协议', level: 1 })
   await page.getByRole('button', { name: '《用户协议》' }).click()
@@ -31,7 +31,7 @@ test('the browser’s buttons lead back and forth between the pages', async ({ p
   await expect(agreement).toBeVisible()
 })
 
-test('a double tap on the arrow closes one page', async ({ page }) => {
+test('a double tap on the back arrow closes only one page', async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/SettingPage/SettingPage')
   await page.getByRole('button', { name: '账户与安全' }).click()
@@ -42,7 +42,7 @@ test('a double tap on the arrow closes one page', async ({ page }) => {
   await expect(page).toHaveURL(/AccountPage/)
 })
 
-test('links in a web page neither replace the app nor hold up the way back', async ({ page }) => {
+test('links in an embedded web page neither replace the app nor add steps to the way back', async ({ page }) => {
   const service_info = { tel_default: 0, work_weixin_link: 'https://service.example/1' }
   await respond(page, '/index/setting', { data: { ...(await ask(page, '/index/setting')), service_info } })
   await page.route('https://service.example/*', (route) => {

@@ -6,7 +6,7 @@ import { atQuestion, choose, swipe } from './practice'
 const row = (page: Page, name: string) => page.getByRole('button', { name })
 const balance = async (page: Page) => (await ask(page, '/wallet/myWallet')).user_money
 
-/** From a paper that is sold alone to the question how to pay for it. */
+/** Orders a paper, up to the choice of the payment method. */
 async function order(page: Page, buttonName: string) {
   await row(page, buttonName).dblclick()
   await answer(page, '购买试卷')
@@ -14,7 +14,7 @@ async function order(page: Page, buttonName: string) {
   await expect(button(page, '立即购买')).toBeHidden()
 }
 
-test('a mock exam is bought after one cancelled payment, and charged once however often he taps', async ({ page }) => {
+test('a user buys a mock exam after a cancelled payment, and pays once despite double taps', async ({ page }) => {
   const orders = await hold(page, '/question/createOrder')
   const charges: string[] = []
   page.on('request', (request) => request.url().endsWith('/cashier') && charges.push(request.postData()!))
@@ -47,7 +47,9 @@ test('a mock exam is bought after one cancelled payment, and charged once howeve
   expect(await balance(page)).toBe('86.50')
 })
 
-test('a paper whose order got no answer is not for sale until the network is back', async ({ page }) => {
+test("if the answer to a paper's order is lost, the paper can't be bought again until it has loaded", async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, 'examPackage/moniexamListPage/moniexamDetailPage?id=501006')
   await order(page, '¥19.90 购买试卷')
@@ -62,7 +64,9 @@ test('a paper whose order got no answer is not for sale until the network is bac
   await expect(button(page, '开始模考')).toBeVisible()
 })
 
-test('a past paper is bought from the balance, and the next purchase shows what is left', async ({ page }) => {
+test('a user pays a past paper from the balance, and the next purchase shows the remaining balance', async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, 'examPackage/examHistoryListPage/examHistoryListPage?id=501')
   await button(page, '价格').click()
@@ -84,7 +88,7 @@ test('a past paper is bought from the balance, and the next purchase shows what 
   await atQuestion(page, 1)
 })
 
-test('a mock exam that was left is continued from the bar below the list', async ({ page }) => {
+test('a user continues an unfinished mock exam from the bar below the list', async ({ page }) => {
   await signIn(page)
   await visit(page, 'examPackage/moniexamListPage/moniexamListPage?id=501')
   await row(page, '导游业务专项模考').click()

@@ -3,7 +3,7 @@ import { expect, test } from './errand'
 
 const folder = 'userPackage/MyExchangeIntergal'
 
-test('an exchange waits for the merchant, and shows its parcel once that has left', async ({ page }) => {
+test('an order paid with points waits for the merchant, and then shows that it was shipped', async ({ page }) => {
   await signIn(page)
   await visit(page, `${folder}/myExchangeOrderPage`)
   await page.getByText('考点速记卡（二百张）').first().click()
@@ -19,7 +19,7 @@ test('an exchange waits for the merchant, and shows its parcel once that has lef
   await expect(page.getByText('等待商家发货')).toBeHidden()
 })
 
-test('the log tells points that were earned from those that were spent, and has the latest on the way back', async ({
+test('the points log marks earned and spent points differently, and loads the latest entries on return', async ({
   page,
 }) => {
   await signIn(page)

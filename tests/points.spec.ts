@@ -7,7 +7,9 @@ const centre = 'userPackage/MyExchangeIntergal/MyExchangeIntergal'
 const reminder = (page: Page) => page.getByRole('switch', { name: '签到提醒' })
 const task = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name })
 
-test('a day in the points centre: signed in once, a task done and claimed once, the reminder on', async ({ page }) => {
+test('a user signs in for points once, finishes a task, claims its points once, and switches the reminder on', async ({
+  page,
+}) => {
   await signIn(page, newcomer)
   const signIns = await hold(page, '/IntegralCenter/sign')
   await visit(page, centre)
@@ -40,7 +42,7 @@ test('a day in the points centre: signed in once, a task done and claimed once, 
   expect(signIns.calls).toHaveLength(1)
 })
 
-test('a server that goes on asking for the sign-in gets one', async ({ page }) => {
+test('the app signs in for points only once, even if the server still reports it as missing', async ({ page }) => {
   await signIn(page)
   await respond(page, '/IntegralCenter/index', { data: await ask(page, '/IntegralCenter/index') })
   const loads = await hold(page, '/IntegralCenter/index')
@@ -54,7 +56,7 @@ test('a server that goes on asking for the sign-in gets one', async ({ page }) =
   expect([signIns.calls.length, loads.calls.length]).toEqual([1, 2])
 })
 
-test('what the server refuses stays as it was', async ({ page }) => {
+test('nothing changes on the page when the server refuses a sign-in, a reminder or a claim', async ({ page }) => {
   await signIn(page)
   await respond(page, '/IntegralCenter/sign', { status: 400, msg: '今日已签到' })
   await respond(page, '/IntegralCenter/signNotice', { status: 400, msg: '提醒暂不可用' })
@@ -72,7 +74,7 @@ test('what the server refuses stays as it was', async ({ page }) => {
   await expect(order).toBeEnabled()
 })
 
-test('a visitor is told that he is signed out, but not once he has gone to sign in', async ({ page }) => {
+test('a visitor is told to sign in, but not after opening the sign-in page', async ({ page }) => {
   await page.clock.install()
   await visit(page, centre)
   await expect(button(page, '去登录')).toBeVisible()

@@ -3,14 +3,14 @@ import { expect, test, type Page } from './errand'
 import { fail, hold, respond } from './network'
 import { atQuestion, choose, heldAnswers, openSession, openSheet, option, reportedPractice, swipe } from './practice'
 
-/** The fields of each call of a path from now on. */
+/** Collects the fields of all further requests for a path. */
 function callsOf(page: Page, path: string) {
   const calls: object[] = []
   page.on('request', (request) => request.url().endsWith(`/api${path}`) && calls.push(request.postDataJSON()))
   return calls
 }
 
-test('a clock-in task whose hand-in fails is handed in again, and only then shows its day-sign picture', async ({
+test('a clock-in task can be handed in again after a failure, and shows its picture only after the success', async ({
   page,
 }) => {
   const homework = callsOf(page, '/Clock/homeWorkSubmit')
@@ -41,7 +41,7 @@ test('a clock-in task whose hand-in fails is handed in again, and only then show
   expect(held).toEqual(['A', 'A,C,D', 'f', 'C'])
 })
 
-test('a clock-in task keeps its own watermark when its product has no record of one', async ({ page }) => {
+test('a clock-in task shows its own watermark if its product has none', async ({ page }) => {
   await respond(page, '/product/getWatermark', { data: [] })
   await respond(page, '/Clock/info', {
     data: {
@@ -54,7 +54,7 @@ test('a clock-in task keeps its own watermark when its product has no record of 
   await expect(page.getByText('内部资料').first()).toBeVisible()
 })
 
-test('an option whose text lies over the page can be chosen, and so can the others', async ({ page }) => {
+test('options can be chosen even if the text of one is large enough to cover the page', async ({ page }) => {
   const c = '<i style="position: absolute; top: -9rem; left: -9rem; width: 30rem; height: 30rem">甲</i>'
   const options = ['A', 'B'].map((k, id) => ({ id, k, c }))
   await respond(page, '/question/detail', { data: { id: 501020001, type: 1, title: '选一项', options } })
@@ -64,7 +64,7 @@ test('an option whose text lies over the page can be chosen, and so can the othe
   await expect(option(page, 'A')).toBeChecked()
 })
 
-test('a daily set that is resumed at its first question keeps its practice', async ({ page }) => {
+test('resuming a daily set at its first question continues the same practice', async ({ page }) => {
   await signIn(page)
   const practice_id = 7102
   const { question_ids } = await ask(page, '/question/dayPractice', { id: 502, day: '2025-03-06' })
@@ -76,7 +76,7 @@ test('a daily set that is resumed at its first question keeps its practice', asy
   await expect.poll(() => heldAnswers(page, practice_id, [question_ids[0]])).toEqual(['B'])
 })
 
-test('an exercise list goes on after its last answer, and is handed in as the same practice', async ({ page }) => {
+test('a question sheet resumes after its last answer, and is handed in as the same practice', async ({ page }) => {
   await openSession(page, 'packPracticePage?id=1301&source_id=130101&practice_id=7107&practice_from=1', 'recite')
   await atQuestion(page, 3)
   await choose(page, 'T')
@@ -89,7 +89,7 @@ test('an exercise list goes on after its last answer, and is handed in as the sa
   expect(await heldAnswers(page, 7107, [504010029, 504010024])).toEqual(['t', '华山'])
 })
 
-test('a viewer shows the answers that were given, also on the way back, and records none', async ({ page }) => {
+test('viewing old answers, forwards and backwards, sends no answer', async ({ page }) => {
   const answers = callsOf(page, '/question/answer')
   await openSession(page, 'singleQuestionPage?id=7218&chooseQindex=1', 'recite')
   await atQuestion(page, 2)
@@ -101,7 +101,7 @@ test('a viewer shows the answers that were given, also on the way back, and reco
   expect(answers).toEqual([])
 })
 
-test('the viewer of a note asks once for its question, and closes when it can’t be had', async ({ page }) => {
+test('the question of a note loads once, and its page closes if it fails to load', async ({ page }) => {
   await signIn(page)
   const viewer = 'examPackage/examCenterPage/noteInfoQuestionPage?id=501010001&practice_id=7201&product_id=501'
   const detail = await hold(page, '/question/detail')

@@ -2,7 +2,7 @@ import { ask, signIn, visit } from './candidate'
 import { expect, test } from './errand'
 import { hold } from './network'
 
-test('a setting tapped before the record has arrived goes into that record, and the rest of it stays', async ({
+test('a setting changed before the settings have loaded is saved, and the others stay as they were', async ({
   page,
 }) => {
   const choice = (group: string, name: string) =>

@@ -5,7 +5,7 @@ import { atQuestion, choose, jumpTo, openSession, openSheet, reportedPractice, s
 
 const everyType = 'chapterPracticePage?id=50101&product_id=501'
 
-test('the scratch pad shows strokes and when they began, and keeps nothing', async ({ page }) => {
+test('the scratch pad shows strokes and their start time, and is empty when it opens again', async ({ page }) => {
   const board = page.locator('canvas')
   const hasInk = () =>
     board.evaluate((canvas: HTMLCanvasElement) =>
@@ -26,7 +26,9 @@ test('the scratch pad shows strokes and when they began, and keeps nothing', asy
   await expect(mark).toBeHidden()
 })
 
-test('a recording is tried again, wound without turning the page, and stops with its question', async ({ page }) => {
+test('a recording can be loaded again and wound without changing the question, and stops with its question', async ({
+  page,
+}) => {
   await page.route('**/*.wav', (route) => route.abort())
   await openSession(page, everyType)
   await jumpTo(page, 10)
@@ -50,7 +52,7 @@ test('a recording is tried again, wound without turning the page, and stops with
   expect(await sound.evaluate(({ paused, ended }: HTMLAudioElement) => paused && !ended)).toBe(true)
 })
 
-test('a certificate that doesn’t load still leads to the report', async ({ page }) => {
+test('the report opens even if the picture of the certificate fails to load', async ({ page }) => {
   await page.route('**/lost.png', (route) => route.abort())
   await respond(page, '/question/submit', { data: { certificate_img: '/lost.png' } })
   await respond(page, '/question/chapterQuestion', { data: { question_ids: [501020001] } })

@@ -19,7 +19,9 @@ const warmUpIds = [501020001, 501020002, 501020003, 501020004]
 const lastPractice = (page: Page, target_id: number) =>
   ask(page, '/question/lastPractice', { target_id, mode: 'sort', practice_type: 'chapter' })
 
-test('a chapter answered in disorder and interrupted is handed in just as the screen showed it', async ({ page }) => {
+test('a user answers a chapter in any order, with interruptions, and the server gets what the screen showed', async ({
+  page,
+}) => {
   const created = await hold(page, '/question/createPractice')
   await openSession(page, 'chapterPracticePage?id=50101&product_id=501', 'exam')
   await created.release()
@@ -91,7 +93,9 @@ test('a chapter answered in disorder and interrupted is handed in just as the sc
   expect(created.calls).toHaveLength(1)
 })
 
-test('an answer that can’t be sent stays on the screen, and nothing is handed in without it', async ({ page }) => {
+test("an answer that can't be sent stays on the screen, and the practice isn't handed in without it", async ({
+  page,
+}) => {
   await openSession(page, warmUp)
   await atQuestion(page, 1)
   const mend = await fail(page, '/question/answer')
@@ -110,7 +114,7 @@ test('an answer that can’t be sent stays on the screen, and nothing is handed 
   await atQuestion(page, 3)
   await choose(page, 'T')
 
-  // the second was never confirmed, so it goes with the hand-in
+  // The user never confirmed the second answer, so it is sent when the practice is handed in.
   await expect.poll(async () => (await lastPractice(page, 50102)).detail.length).toBe(3)
   const mendAgain = await fail(page, '/question/answer')
   await openSheet(page)
@@ -124,9 +128,7 @@ test('an answer that can’t be sent stays on the screen, and nothing is handed 
   expect(await heldAnswers(page, await reportedPractice(page), warmUpIds)).toEqual(['A', 'C,A', 't', 'D'])
 })
 
-test('who leaves a chapter has lost nothing, and resumes after the question that he answered last', async ({
-  page,
-}) => {
+test('a user who leaves a chapter loses no answer and resumes after the last answered question', async ({ page }) => {
   await openSession(page, warmUp, 'exam')
   await atQuestion(page, 1)
   await choose(page, 'B')
@@ -153,7 +155,7 @@ test('who leaves a chapter has lost nothing, and resumes after the question that
   expect(await heldAnswers(page, practice_id, warmUpIds)).toEqual(['B', 'A,C', 'f', 'D'])
 })
 
-test('a mouse turns the questions and chooses nothing, and a question that failed is asked for again', async ({
+test('dragging with the mouse changes the question and chooses no option, and a failed question loads again', async ({
   page,
 }) => {
   await openSession(page, warmUp)

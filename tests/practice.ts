@@ -1,25 +1,25 @@
 import { ask, button, signIn, visit } from './candidate'
 import { expect, type Page } from './errand'
 
-/** What a candidate does in a practice. */
+/** Steps that a user takes in a practice. */
 
 export const modes = { exam: 0, recite: 1, practise: 2 }
 
-/** Signs in as who owns things, has questions drawn in order in a mode, and opens a session page by its name and query. */
+/** Signs in as the default user, sets the mode with questions in order, and opens a practice page by its name and query. */
 export async function openSession(page: Page, address: string, mode: keyof typeof modes = 'practise') {
   await signIn(page)
   await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1, practicemode: modes[mode] } })
   await visit(page, `examPackage/examCenterPage/${address}`)
 }
 
-/** Waits until the question of this number stands still on the screen. */
+/** Waits until the question with this number is on the screen and no longer moves. */
 export async function atQuestion(page: Page, number: number) {
   await expect(page.getByText(new RegExp(`^\\s*${number}\\s*/\\d+\\s*$`))).toBeVisible()
   await expect(page.locator('.pager-track > [class*="-active"]')).toHaveCount(0)
   await expect(page.getByRole('article').first()).toBeVisible()
 }
 
-/** Swipes with a finger, across the question's type label: in a material group that moves among its questions. */
+/** Swipes with a finger over the label of the question's type. In a material group this changes between its questions. */
 export async function swipe(page: Page, way: 'forth' | 'back' = 'forth') {
   const label = page.getByRole('article').first().getByRole('heading').first()
   await label.hover({ trial: true })
@@ -34,7 +34,7 @@ export async function swipe(page: Page, way: 'forth' | 'back' = 'forth') {
   await expect(page.locator('.pager-track > [class*="-active"]')).toHaveCount(0)
 }
 
-/** An option by its letter. */
+/** Finds an option by its letter. */
 export const option = (page: Page, letter: string) =>
   page
     .getByRole('article')
@@ -59,7 +59,7 @@ export async function reportedPractice(page: Page) {
   return Number(page.url().match(/\?id=(\d+)/)![1])
 }
 
-/** What the tenant holds of these questions in a practice, each answer as one text. */
+/** The answers to these questions that the server has for a practice, each as one string. */
 export const heldAnswers = (page: Page, practice_id: number, question_ids: number[]) =>
   Promise.all(
     question_ids.map(async (question_id) => {

@@ -5,7 +5,7 @@ import { fail, hold, respond } from './network'
 const coupon = 'shopPackage/ShopDetailPage/CouponDetailPage'
 const invitation = 'otherPackage/CouponSharePage/CouponSharePage?id=1'
 
-test('a coupon is bought at the second try, once, and its copies lead to their order', async ({ page }) => {
+test('a user buys a coupon with the second try, once, and its copies open the order', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, `${coupon}?id=1401&scene=${encodeURIComponent('id=1412&shareId=7&yguserid=3')}`)
   const orders = await hold(page, '/productCoupon/couponCreateOrder')
@@ -30,7 +30,7 @@ test('a coupon is bought at the second try, once, and its copies lead to their o
   await expect(page.getByText('优惠券已发放用户')).toBeVisible()
 })
 
-test('a free coupon goes through the payment sheet, and the wallet comes when all is said', async ({ page }) => {
+test('a user gets a free coupon through the payment sheet, and then the list of coupons opens', async ({ page }) => {
   await signIn(page)
   await visit(page, `${coupon}?id=1405`)
   await expect(page.getByText('限免')).toBeVisible()
@@ -40,12 +40,12 @@ test('a free coupon goes through the payment sheet, and the wallet comes when al
   await expect(page.getByRole('article').first()).toContainText('2元见面礼券')
 })
 
-test('a visitor sees what a coupon is good for, and signs in to buy it', async ({ page }) => {
+test('a visitor sees the products of a coupon, and must sign in to buy it', async ({ page }) => {
   await visit(page, `${coupon}?id=1411`)
   await page.getByText('全场指定商品可用').click()
   const goods = page.getByRole('dialog', { name: '指定可用商品' })
   await expect(goods).toBeVisible()
-  // beside the sheet
+  // A tap next to the sheet, which must not close it.
   await page.mouse.click(100, 20)
   await goods.getByRole('button', { name: '英语导游口试强化' }).click()
   await expect(page).toHaveURL(/ShopDetailPage\/ShopDetailPage\?id=307/)
@@ -59,7 +59,7 @@ test('a visitor sees what a coupon is good for, and signs in to buy it', async (
 test.describe('an invitation', () => {
   test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 
-  test('goes to a friend by its link, which tells who invites him, or by a poster', async ({ page }) => {
+  test("is sent to a friend as a link with the user's id, or as a poster", async ({ page }) => {
     await signIn(page)
     await visit(page, invitation)
     await expect(page.getByText('已成功邀请4人')).toBeVisible()
@@ -79,7 +79,9 @@ test.describe('an invitation', () => {
     await expect(button(page, '复制链接')).toBeHidden()
   })
 
-  test('asks who has no number for one at every show, and can be loaded again', async ({ page }) => {
+  test('asks a user without a phone number for one whenever the page is shown, and can be loaded again', async ({
+    page,
+  }) => {
     await respond(page, '/productCoupon/couponDetail', { data: { discount_amount: 30, isLogin: 1, mobile: '' } })
     const reconnect = await fail(page, '/productCoupon/couponDetail')
     await signIn(page)

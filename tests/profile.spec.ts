@@ -2,7 +2,7 @@ import { answer, ask, button, signIn, stranger, visit } from './candidate'
 import { expect, test } from './errand'
 import { fail, hold } from './network'
 
-test('a candidate gives himself a name and a picture, and sees them on his tab', async ({ page }) => {
+test('a user changes name and picture, and sees both on the "my" tab', async ({ page }) => {
   await signIn(page, stranger)
   await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
   await expect(button(page, '学员0000')).toBeVisible()
@@ -22,7 +22,7 @@ test('a candidate gives himself a name and a picture, and sees them on his tab',
   await mend()
   const saved = page.waitForRequest('**/user/userInfoEdit')
   await button(page, '保存').click()
-  // what his record lacks and he has left alone isn't sent
+  // Fields that the record doesn't have and the user hasn't changed aren't sent.
   expect(Object.keys((await saved).postDataJSON()).sort()).toEqual(['img', 'm_id', 'name'])
   await answer(page)
 
@@ -30,7 +30,7 @@ test('a candidate gives himself a name and a picture, and sees them on his tab',
   await expect(button(page, '编辑资料').locator('img')).toHaveAttribute('src', /^\/bucket\//)
 })
 
-test('a record that fails to come is no empty profile, and can be asked for again', async ({ page }) => {
+test("a profile that fails to load isn't shown as empty, and can be loaded again", async ({ page }) => {
   await signIn(page)
   const mend = await fail(page, '/user/personalTalentData')
   await visit(page, 'userPackage/MyUserInfo/MyUserInfo')
@@ -40,7 +40,7 @@ test('a record that fails to come is no empty profile, and can be asked for agai
   await expect(page.getByText('138****0001')).toBeVisible()
 })
 
-test('a record that comes after the page fills what he has not typed himself', async ({ page }) => {
+test("a late profile fills only the fields that the user hasn't edited", async ({ page }) => {
   await signIn(page)
   const { nickname } = await ask(page, '/user/personalTalentData')
   const record = await hold(page, '/user/personalTalentData')

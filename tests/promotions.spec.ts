@@ -9,7 +9,7 @@ const section = (page: Page, title: string) =>
 
 test.beforeEach(({ page }) => respond(page, '/index/popup', { data: [] }))
 
-test('"去抢购" on a card of a template opens its product once', async ({ page }) => {
+test('"去抢购" on a card of a template opens its product once only', async ({ page }) => {
   const imageList = [
     { id: 301, product_type: 3, name: '法规精讲', price: 99, original_price: 199, discount_price: 100 },
   ]
@@ -32,7 +32,7 @@ test('"去抢购" on a card of a template opens its product once', async ({ page
 test.describe('in the default layout', () => {
   test.use({ tenant: 'plain' })
 
-  test('several offers or one take the place that was kept for them, and one opens by its button', async ({ page }) => {
+  test('offers appear without moving the page, and a single offer opens with its button', async ({ page }) => {
     const [{ goods }] = await ask(page, '/product/sales', { type: 'limit_discount' })
     await page.route('**/api/product/sales', (route) =>
       route.request().postDataJSON().type === 'seckill'
@@ -53,7 +53,7 @@ test.describe('in the default layout', () => {
     await expect(page).toHaveURL(new RegExp(`DetailPage\\?id=${goods[0].product.product_id}$`))
   })
 
-  test('a discounted product that the section has no page for takes no tap, alone or in a row', async ({ page }) => {
+  test("a discounted product without a page can't be tapped, alone or in a row", async ({ page }) => {
     const camp = { product: { product_id: 901, product_type: 9, name: '笔试营' } }
     const course = { product: { product_id: 301, product_type: 3, name: '法规精讲' } }
     const offer = (name: string) => section(page, '限时折扣').getByRole('button', { name })
@@ -68,7 +68,7 @@ test.describe('in the default layout', () => {
     await expect(offer('法规精讲')).toBeEnabled()
   })
 
-  test('the switch of the exams shows the clock-ins too, which lead to a list of their own', async ({ page }) => {
+  test('the setting for exams also shows the clock-in products, which have a separate list', async ({ page }) => {
     const data = await ask(page, '/index/index')
     await respond(page, '/index/index', { data: { ...data, clock: 0, exam: 1 } })
     await visit(page, home)

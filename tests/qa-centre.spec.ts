@@ -1,12 +1,12 @@
 import { expectHome, leavePage, pickPicture, signIn, tabButton, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 
-/** All screens show the same people and questions, the covered ones too. */
+/** The top page. Pages under it have the same people and questions, so locators must search only here. */
 const screen = (page: Page) => page.locator('.page').last()
 const press = (page: Page, name: string | RegExp) => screen(page).getByRole('button', { name }).first().click()
 const reads = (page: Page, text: string) => expect(screen(page).getByText(text).first()).toBeVisible()
 
-test('from the discover tab through all of the Q&A centre, with a question of his own, and home', async ({ page }) => {
+test('a user visits all pages of the Q&A centre, asks a question, and returns to the home tab', async ({ page }) => {
   await signIn(page)
   await visit(page, 'mainPackage/NewHomePage/NewHomePage')
   await tabButton(page, '发现').click()
@@ -56,7 +56,7 @@ test('from the discover tab through all of the Q&A centre, with a question of hi
   await expectHome(page)
 })
 
-test('a visitor looks around by a shared link, and signs in for more', async ({ page }) => {
+test('a visitor opens the Q&A centre from a shared link, and must sign in to see a topic', async ({ page }) => {
   await visit(page, 'otherPackage/qaCenterPage/qaCenterPage?shareId=77')
   await page.getByRole('tab', { name: '我的问答' }).click()
   await expect(page.getByRole('tab', { name: '问我的' })).toHaveAttribute('aria-selected', 'true')

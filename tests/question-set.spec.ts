@@ -3,7 +3,7 @@ import { expect, test } from './errand'
 
 test.use({ tenant: 'college' })
 
-test('a trial chapter of a question set is practised anew, and a locked one opens once the set is paid', async ({
+test('a trial chapter of a question set always starts a new practice, and buying the set unlocks the others', async ({
   page,
 }) => {
   await signIn(page, newcomer)

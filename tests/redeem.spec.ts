@@ -2,7 +2,7 @@ import { button, closeNotice, leavePage, newcomer, signIn, visit } from './candi
 import { expect, test } from './errand'
 import { hold } from './network'
 
-test('a mistyped code can be mended, and the right one gives a course, once', async ({ page }) => {
+test('a user corrects a wrong redeem code and gets the course once', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, 'userPackage/MyExchangePage/MyExchangePage')
   const code = page.getByRole('textbox', { name: '兑换码' })
@@ -30,10 +30,10 @@ test('a mistyped code can be mended, and the right one gives a course, once', as
   await expect(code).toBeVisible()
 })
 
-test('each kind of code has its list, whose rows lead to what they gave', async ({ page }) => {
+test('each kind of redeem code has a list, whose entries open what the user got', async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/MyCodeLogPage/MyCodeLogPage')
-  // an exam has no way of its own
+  // Exams can't be opened from here.
   await expect(page.getByText('全国统考第二次全真模考')).toBeVisible()
   await expect(button(page, '全国统考第二次全真模考')).toBeHidden()
 

@@ -5,7 +5,9 @@ import { atQuestion, option } from './practice'
 
 const report = 'examPackage/examCenterPage/TestReportPage'
 
-test('a report’s cell opens the review at that question, and a paper’s button at its first', async ({ page }) => {
+test("a number in a report opens the review at that question, and a paper's button opens it at the first", async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, `${report}?id=7217`)
   await expect(page.getByRole('heading', { name: '练习报告' })).toBeVisible()
@@ -23,7 +25,7 @@ test('a report’s cell opens the review at that question, and a paper’s butto
   await expect(option(page, 'B')).toBeChecked()
 })
 
-/** Opens the data report of a bank, with the list of banks that the tab hands over. */
+/** Opens the data report of a bank. It reads the banks from `localStorage`, where the study tab stores them. */
 async function openDataReport(page: Page, bank: number) {
   const { list } = await ask(page, '/question/questionNames')
   await page.addInitScript((banks) => (localStorage.qtopdata = banks), JSON.stringify(list))
@@ -34,7 +36,7 @@ const chart = (page: Page, title: string) => page.getByRole('region', { name: ti
 const points = (page: Page, title: string) => chart(page, title).locator('.point-value')
 const figure = (page: Page, label: string) => page.locator(`dt:text-is("${label}") + dd`)
 
-test('practising moves the totals, today’s point of the charts and the rank', async ({ page }) => {
+test("answers change the totals, today's value in the charts, and the user's rank", async ({ page }) => {
   const ownRank = page.getByRole('region', { name: '我的排名' })
   const ranking = 'examPackage/questionRankPage/questionRankPage?id=501'
   await signIn(page, newcomer)
@@ -56,7 +58,7 @@ test('practising moves the totals, today’s point of the charts and the rank', 
   await expect(points(page, '答题数趋势').last()).toHaveText('4')
 })
 
-test('a chart keeps its period over a change of bank, and nothing of the former bank stays', async ({ page }) => {
+test('after a change of the bank, a chart keeps its period and shows nothing of the old bank', async ({ page }) => {
   await signIn(page)
   await openDataReport(page, 501)
   await chart(page, '正确率趋势').getByRole('tab', { name: '最近7周' }).click()

@@ -5,7 +5,7 @@ declare const richText: typeof import('../src/platform/richText')
 
 test.describe.configure({ mode: 'default' })
 
-// the filter works on a real browser's document alone
+// The filter needs the DOM of a real browser, so it is built and loaded into a page.
 let code: string
 test.beforeAll(async () => {
   const lib = { entry: 'src/platform/richText.ts', name: 'richText', formats: ['iife' as const] }

@@ -11,7 +11,7 @@ const afterNoon = (seconds: number) => noon / 1000 + seconds
 
 const prices = { product_type: 3, sale_price: 99, original_price: 199, diff_price: 100 }
 
-/** Of the page that was opened first, also while a product lies above it. */
+/** The timers of the first page, even while a product covers it. */
 const timers = (page: Page) => page.locator('.page:first-child [role="timer"]')
 
 /** Opens a page with these sales and stops the clock at noon. */
@@ -23,7 +23,7 @@ async function openAtNoon(page: Page, path: string, data: object[]) {
   await page.clock.pauseAt(noon)
 }
 
-test('seckills count, stand still beneath a product, and are up to date on the way back', async ({ page }) => {
+test('the timers of seckills run, stop while a product covers them, and are correct on return', async ({ page }) => {
   await openAtNoon(page, seckillPage, [
     { ...prices, product_id: 301, product_name: '法规精讲', stock_num: 8, end_time: afterNoon(90_000) },
     { ...prices, product_id: 302, product_name: '业务精讲', end_time: afterNoon(300) },
@@ -51,7 +51,7 @@ test('seckills count, stand still beneath a product, and are up to date on the w
   await expect(page).toHaveURL(/NewHomePage$/)
 })
 
-test('a discount counts for the chosen activity and period, and a return keeps the tab while it is there', async ({
+test('the timer belongs to the chosen sale and period, and the tab stays selected on return as long as it exists', async ({
   page,
 }) => {
   const goods = [{ id: 1, product: { ...prices, id: 302, product_id: 999, name: '业务精讲' } }]
@@ -98,7 +98,7 @@ test('a discount counts for the chosen activity and period, and a return keeps t
   await expect(timers(page)).toHaveText(/^1天23时59分/)
 })
 
-test('the points tab shows what the log adds up to, explains the rules and pages its goods', async ({ page }) => {
+test('the points tab shows the total of the log, explains the rules and loads more goods', async ({ page }) => {
   await signIn(page)
   const logged = async (type: string) => {
     const rows: { integral: number }[] = await ask(page, '/user/integralLog', { type, page: 1, limit: 100 })
@@ -121,7 +121,7 @@ test('the points tab shows what the log adds up to, explains the rules and pages
   await expect(page).toHaveURL(/ExchangeDetailPage\?id=14&/)
 })
 
-test('a visitor finds the points tab empty, and its entries lead to the sign-in', async ({ page }) => {
+test('a visitor sees an empty points tab, whose entries open the sign-in page', async ({ page }) => {
   await visit(page, pointsTab)
   await expect(page.getByText('暂无数据~')).toBeVisible()
   await expect(button(page, '重试')).toBeHidden()

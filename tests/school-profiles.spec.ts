@@ -8,7 +8,7 @@ const teacherPage = 'schedulePackage/teacherHomePage/teacherHomePage?id=101&shop
 
 const title = (page: Page, name: string) => page.getByRole('heading', { level: 1, name, exact: true })
 
-test('a teacher is followed, his school is looked up on the map, and on the way back he is still followed', async ({
+test('a learner follows a teacher, finds the school on the map, and still follows the teacher on return', async ({
   page,
 }) => {
   const scripts: string[] = []
@@ -26,10 +26,10 @@ test('a teacher is followed, his school is looked up on the map, and on the way 
   await expect(page.getByRole('region', { name: /^教师团队/ }).getByRole('button')).not.toHaveCount(0)
   expect(scripts.filter((script) => /MapView/.test(script))).toEqual([])
   const map = page.getByRole('dialog', { name: '校区位置' })
-  // the second time its code is there at once
+  // Try it twice: the second time, the code of the map is already loaded.
   for (let look = 0; look < 2; look++) {
     await page.getByRole('button', { name: '地址' }).click()
-    // this school's coordinates are texts
+    // The server sends the coordinates of this school as strings.
     await expect(map.locator('img[src*="map_marker"]')).toBeInViewport({ ratio: 1 })
     await expect(map.locator('img[src*="/tiles/"]').first()).toBeVisible()
     await map.getByRole('button', { name: '关闭' }).click()
@@ -45,9 +45,7 @@ test('a teacher is followed, his school is looked up on the map, and on the way 
   await expect(follow).toHaveAttribute('aria-pressed', 'false')
 })
 
-test('a visitor is told that following needs an account, and a school without coordinates says so', async ({
-  page,
-}) => {
+test('a visitor must sign in to follow a teacher, and the map says if a school has no position', async ({ page }) => {
   await visit(page, teacherPage)
   await button(page, '关注').click()
   await closeNotice(page, '登录异常')
@@ -58,7 +56,7 @@ test('a visitor is told that following needs an account, and a school without co
   await expect(page.getByRole('dialog', { name: '校区位置' })).toContainText('暂无该校区的位置信息')
 })
 
-test("a school's page stays when its teachers fail, and closes when the school itself does", async ({ page }) => {
+test("a school's page stays open if its teachers fail to load, and closes if the school does", async ({ page }) => {
   await visit(page, teacherPage)
   const recover = await fail(page, '/ScheduleTeacher/list')
   await page.getByRole('region', { name: '上课校区' }).getByRole('button', { name: '昆明翠湖校区' }).click()

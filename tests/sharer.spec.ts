@@ -17,7 +17,9 @@ import { fail, hold, loseAnswer, respond } from './network'
 
 const application = 'shopPackage/shareApplyPage/shareApplyPage'
 
-test('who came in by chat account binds a number before he applies as a sharer', async ({ page }) => {
+test('a user who signed in with a chat account must add a phone number before applying as a sharer', async ({
+  page,
+}) => {
   const apply = button(page, '申请成为分销员')
   const sent = await hold(page, '/user/sharerUserApply')
 
@@ -50,7 +52,7 @@ test('who came in by chat account binds a number before he applies as a sharer',
   await expect(dialog(page)).toContainText('您已提交过申请')
 })
 
-test('the application tab leads home, and takes an application after a failed one', async ({ page }) => {
+test('a user can apply again after a failed application, and return to the home tab', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, 'mainPackage/shareApplyPage/shareApplyPage')
   const end = await respond(page, '/user/sharerUserApply', { status: 400 })
@@ -63,7 +65,7 @@ test('the application tab leads home, and takes an application after a failed on
   await expectHome(page)
 })
 
-test('a sharer withdraws his commission once, to the account that he has typed', async ({ page }) => {
+test('a sharer withdraws commission once, to the entered account', async ({ page }) => {
   await signIn(page)
   const figures = () => ask(page, '/user/incomeIndex')
   const before = await figures()
@@ -74,7 +76,7 @@ test('a sharer withdraws his commission once, to the account that he has typed',
   await expect(account).toHaveValue(before.alipay.alipay_no)
   await amount.fill('28.4')
   await account.fill('lijianguo@example.com')
-  // his new account's name, too, stands in another app
+  // The user looks up the name in another app. On return, the page must keep what they have entered.
   const shown = page.waitForResponse('**/user/incomeIndex')
   await interrupt(page)
   await shown
@@ -104,7 +106,7 @@ test('a sharer withdraws his commission once, to the account that he has typed',
   await expect(page.getByRole('listitem').first()).toContainText(/审核中.*-20\.00/)
 })
 
-test('a sharer makes a poster, and finds no product under the name of another kind', async ({ page }) => {
+test('a sharer creates a poster, and a tab never shows products of another kind', async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/MyShareListPage/MyShareListPage')
   const posters = await hold(page, '/product/createPoster')

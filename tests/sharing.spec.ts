@@ -5,21 +5,21 @@ import { fail, hold, respond } from './network'
 const course = 'shopPackage/ShopDetailPage/ShopDetailPage'
 const name = '《全国导游基础知识》精讲课'
 
-// the best sellers further down may name it again
+// The best sellers below may contain the same product.
 const headline = (page: Page, name: string) => page.getByRole('heading', { name, level: 2 }).first()
 const clipboard = (page: Page) => page.evaluate(() => navigator.clipboard.readText())
 
-/** The title bar's button has the same name, and opens the page's menu. */
+/** Opens the share sheet. The title bar has a button with the same name, which opens the page's menu. */
 async function openSheet(page: Page) {
   await visit(page, `${course}?id=303`)
-  // the second tap mustn't close it again
+  // The second tap must not close the sheet.
   await button(page, '分享').filter({ hasText: '分享' }).dblclick({ delay: 60 })
   await expect(button(page, '复制链接')).toBeVisible()
 }
 
 test.use({ permissions: ['clipboard-read', 'clipboard-write'] })
 
-test('a visitor copies a product’s link, and it opens the product in a new tab', async ({ page, context }) => {
+test("a visitor copies a product's link, and it opens the product in a new browser tab", async ({ page, context }) => {
   const reports = await hold(page, '/IntegralCenter/setShareLog')
   await openSheet(page)
   await expect(button(page, '生成海报')).toHaveCount(0)
@@ -35,7 +35,7 @@ test('a visitor copies a product’s link, and it opens the product in a new tab
   await expect(headline(tab, name)).toBeVisible()
 })
 
-test('the links of the other kinds open their own pages', async ({ page }) => {
+test('the links of other kinds of products open their pages', async ({ page }) => {
   const kinds = { 101: 'GoodsDetailPage', 401: 'ClassDetailPage', 501: 'QuestionDetailPage', 901: 'TrainingCampPage' }
   for (const [id, kindsPage] of Object.entries(kinds)) {
     await page.goto('about:blank')
@@ -46,7 +46,9 @@ test('the links of the other kinds open their own pages', async ({ page }) => {
   }
 })
 
-test('without a link the clipboard stays as it is, and every tap asks again and is reported', async ({ page }) => {
+test("if the link can't be loaded, the clipboard stays unchanged, and each further tap tries again", async ({
+  page,
+}) => {
   const reports = await hold(page, '/IntegralCenter/setShareLog')
   const endEmpty = await respond(page, '/index/getSharePlatform', { data: { h5: '' } })
   const endFailing = await fail(page, '/index/getSharePlatform')
@@ -65,7 +67,7 @@ test('without a link the clipboard stays as it is, and every tap asks again and 
   await expect.poll(() => reports.calls.length).toBe(3)
 })
 
-test('who is signed in makes a poster, which takes the sheet’s place', async ({ page }) => {
+test('a signed-in user creates a poster, which replaces the sheet', async ({ page }) => {
   await signIn(page)
   const reports = await hold(page, '/IntegralCenter/setShareLog')
   const posters = await hold(page, '/product/createPoster')
@@ -85,7 +87,9 @@ test('who is signed in makes a poster, which takes the sheet’s place', async (
   await expect(headline(page, name)).toBeVisible()
 })
 
-test('a page’s card goes to a chat or to Moments, under the product’s name until it has its own', async ({ page }) => {
+test("a user shares a page to a chat or to Moments, with the product's name until the card has loaded", async ({
+  page,
+}) => {
   async function shareTo(target: string) {
     await page.getByLabel('分享', { exact: true }).click()
     await button(page, target).click()
@@ -99,7 +103,7 @@ test('a page’s card goes to a chat or to Moments, under the product’s name u
   const record = await hold(page, '/user/personalTalentData')
   await visit(page, `${course}?id=303`)
   await expect(headline(page, name)).toBeVisible()
-  // the link would bring a sharer without a record no commission
+  // The link needs the sharer's id, so it waits for the user's record. Otherwise the sharer would get no commission.
   await Promise.all([shareTo('微信好友'), record.release()])
   await expect(dialog(page)).toContainText(name)
 

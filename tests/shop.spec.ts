@@ -16,14 +16,14 @@ async function searchFor(page: Page, word: string) {
   await page.keyboard.press('Enter')
 }
 
-/** Notes what a path is sent from now on. */
+/** Collects the fields of all further requests for a path. */
 function sentTo(page: Page, path: string) {
   const calls: object[] = []
   page.on('request', (request) => request.url().endsWith(`/api${path}`) && calls.push(request.postDataJSON()))
   return calls
 }
 
-test('a candidate pages through the books, opens one, and finds another by its category', async ({ page }) => {
+test('a user scrolls through the books, opens one, and finds others by category and by search', async ({ page }) => {
   const calls = sentTo(page, '/product/list')
   await signIn(page)
   await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
@@ -56,7 +56,7 @@ test('a candidate pages through the books, opens one, and finds another by its c
   await expect(products(page)).toHaveText([new RegExp(book)])
 })
 
-test('after a failed change of category the old goods are gone, and "重试" brings the new ones', async ({ page }) => {
+test('if a change of the category fails, the old goods disappear and "重试" loads the new ones', async ({ page }) => {
   await visit(page, shop)
   await expect(button(page, book)).toBeVisible()
   const mend = await fail(page, '/product/category')
@@ -70,7 +70,7 @@ test('after a failed change of category the old goods are gone, and "重试" bri
   await expect(button(page, '可伸缩导游旗杆')).toBeVisible()
 })
 
-test('a book is found by search, and the word is in the history after a reload', async ({ page }) => {
+test('a user finds a book by search, and the word stays in the history after a reload', async ({ page }) => {
   const types = await hold(page, '/index/getAllType')
   await visit(page, search)
   await expect(page.getByRole('searchbox')).toBeFocused()
@@ -101,7 +101,7 @@ test('a book is found by search, and the word is in the history after a reload',
   await expect(page.getByText('暂无搜索历史记录,试试搜索吧')).toBeVisible()
 })
 
-test('the camps’ next page keeps the last search, not what was typed since', async ({ page }) => {
+test('loading more camps uses the last search word, not what the user has typed since', async ({ page }) => {
   const calls = sentTo(page, '/product/list')
   await visit(page, 'shopPackage/trainCampListPage/trainCampListPage')
   await expect(products(page)).toHaveCount(10)
@@ -118,7 +118,7 @@ test('the camps’ next page keeps the last search, not what was typed since', a
 test.describe('a college', () => {
   test.use({ tenant: 'college', tabPopups: true })
 
-  test('a reader closes the advertisement and finds an article by category and typed word', async ({ page }) => {
+  test('a reader closes the advertisement and finds an article by category and search word', async ({ page }) => {
     await signIn(page)
     await visit(page, 'mainPackage/InformationCenterPage/InformationCenterPage')
     await button(page, '关闭').click()

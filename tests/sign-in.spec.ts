@@ -18,7 +18,7 @@ import { hold, respond } from './network'
 
 const password = 'daoyou2025'
 
-test('a new candidate sets a password and comes in with it', async ({ page }) => {
+test('a new user sets a password and signs in with it', async ({ page }) => {
   const mobile = await signUp(page)
 
   await visit(page, 'userPackage/SettingPage/Checkcode')
@@ -43,7 +43,7 @@ test('a new candidate sets a password and comes in with it', async ({ page }) =>
 test.describe(() => {
   test.use({ tabPopups: true })
 
-  test('a new candidate lands on the home tab, closes its advertisement and goes on to 发现', async ({ page }) => {
+  test('a new user arrives on the home tab, closes its advertisement and opens 发现', async ({ page }) => {
     await signUp(page)
     await button(page, '关闭').click()
     await expect(tabButton(page, '首页')).toHaveAttribute('aria-current', 'page')
@@ -53,7 +53,7 @@ test.describe(() => {
   })
 })
 
-test('who has forgotten his password sets a new one by code', async ({ page }) => {
+test('a user who has forgotten the password sets a new one with a text-message code', async ({ page }) => {
   const mobile = await signUp(page)
   await visit(page, signInPage)
   await button(page, '账号密码登录').click()
@@ -72,7 +72,7 @@ test('who has forgotten his password sets a new one by code', async ({ page }) =
   expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual(['appname', 'is_open_agree', 'store_id'])
 })
 
-test('two taps ask once, and an answer without a token signs nobody in', async ({ page }) => {
+test("a double tap sends one request, and an answer without a token doesn't sign the user in", async ({ page }) => {
   await respond(page, '/login/appLogin', { data: {} })
   const login = await hold(page, '/login/appLogin')
   await visit(page, signInPage)
@@ -116,7 +116,7 @@ for (const taken of [false, true]) {
   })
 }
 
-test('a visitor who goes back from signing in is asked, and "确定" leaves the app', async ({ page }) => {
+test('a visitor who goes back from the sign-in page is asked first, and "确定" leaves the app', async ({ page }) => {
   await visit(page, 'shopPackage/shareApplyPage/shareApplyPage')
   await button(page, '申请成为分销员').click()
   await expect(page).toHaveURL(/H5LoginPage/)

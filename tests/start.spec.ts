@@ -2,7 +2,7 @@ import { answer, dialog, expectHome } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold, respond } from './network'
 
-/** Time goes on only as the test says. */
+/** Stops the clock, so that time passes only when the test says so. */
 async function stopClock(page: Page) {
   await page.clock.install({ time: '2025-03-05T09:00:00' })
   await page.clock.pauseAt('2025-03-05T10:00:00')
@@ -10,7 +10,7 @@ async function stopClock(page: Page) {
 
 const skip = (page: Page, text: string | RegExp = /跳过/) => page.getByRole('button', { name: text })
 
-test('the opening advertisement counts down and leads to the sign-in page', async ({ page }) => {
+test('the opening advertisement counts down, then the sign-in page opens', async ({ page }) => {
   await stopClock(page)
   await page.goto('/')
   for (const left of [3, 2, 1, 0]) {
@@ -20,7 +20,7 @@ test('the opening advertisement counts down and leads to the sign-in page', asyn
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
-test('an old web view, which knows no modules, starts the app as well', async ({ page }) => {
+test('the app also starts in an old web view without module scripts', async ({ page }) => {
   await page.route('/', async (route) => {
     const response = await route.fetch()
     const html = (await response.text())
@@ -34,7 +34,7 @@ test('an old web view, which knows no modules, starts the app as well', async ({
   await expect(skip(page)).toBeVisible()
 })
 
-test('who follows the advertisement finds his way on when he comes back', async ({ page }) => {
+test('a user opens the advertisement, returns, and continues to the app', async ({ page }) => {
   const report = await hold(page, '/index/openScreen')
   await page.goto('/')
   await skip(page).waitFor()
@@ -48,7 +48,7 @@ test('who follows the advertisement finds his way on when he comes back', async 
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
-test('a slow start keeps the first page waiting for the sign-in that the phone has kept', async ({ page }) => {
+test('a slow start waits with the first page until the stored sign-in is ready', async ({ page }) => {
   await page.addInitScript(() => localStorage.setItem('token', '"kept"'))
   await respond(page, '/index/advertScreen', { data: false })
   await respond(page, '/user/personalTalentData', { data: { id: 7 } })
@@ -58,26 +58,29 @@ test('a slow start keeps the first page waiting for the sign-in that the phone h
   await page.clock.install()
   await page.goto('/')
   await advert
-  // long enough for the first page to want to go home
+  // Long enough that the first page would open the home tab.
   await page.clock.runFor(800)
   await settings.release()
   expect((await record).headers().authorization).toBe('kept')
   await expectHome(page)
 })
 
-test('a failed start leads to the page that says so, and nowhere else', async ({ page }) => {
+test('a failed start opens only the error page', async ({ page }) => {
   await stopClock(page)
   await respond(page, '/index/setting', { status: 400, msg: '店铺不存在' })
   await page.goto('/')
   await expect(dialog(page)).toContainText('温馨提示')
   await expect(dialog(page)).toContainText('店铺不存在')
-  // the countdown runs out under the dialog
+  // The countdown ends under the dialog.
   await page.clock.runFor(5000)
   await answer(page)
   await expect(page).toHaveURL(/ErrorPage3/)
 })
 
-test('a start that loses the network still has its modal and its page', async ({ page, context }) => {
+test('if the network fails during the start, the app still shows its message and the error page', async ({
+  page,
+  context,
+}) => {
   await stopClock(page)
   await fail(page, '/index/setting')
   const settings = await hold(page, '/index/setting')
@@ -94,7 +97,7 @@ test('a start that loses the network still has its modal and its page', async ({
   await expect(page.getByText('您的店铺未开通服务')).toBeVisible()
 })
 
-test('a start that loses the network at once says so with the means of the browser', async ({ page, context }) => {
+test("if the network fails at once, the browser's own dialog shows the message", async ({ page, context }) => {
   await stopClock(page)
   const settings = await hold(page, '/index/setting')
   await page.goto('/')
@@ -105,7 +108,9 @@ test('a start that loses the network at once says so with the means of the brows
   expect((await told).message()).toContain('温馨提示')
 })
 
-test('a shop under renovation says so once, and a reload leads in when it has opened', async ({ page }) => {
+test('a closed shop shows its message once, and a reload starts the app after the shop has opened', async ({
+  page,
+}) => {
   const open = await respond(page, '/index/*', { status: 432 })
   await page.goto('/')
   await expect(dialog(page)).toContainText('您的店铺正在装修中')
@@ -118,7 +123,7 @@ test('a shop under renovation says so once, and a reload leads in when it has op
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
-test('a forced upgrade stays, whatever the app opens behind it', async ({ page }) => {
+test('the message about a forced upgrade stays open while the app starts behind it', async ({ page }) => {
   const data = { id: 5, url: 'https://example.com/app.apk', desc: '修复若干问题', force: 1 }
   await respond(page, '/index/checkVersion', { data })
   await respond(page, '/index/advertScreen', { data: false })
@@ -128,7 +133,7 @@ test('a forced upgrade stays, whatever the app opens behind it', async ({ page }
   await expect(dialog(page).getByText('以后再说')).toBeHidden()
 })
 
-test('a double tap answers one modal and leaves the next to be read', async ({ page }) => {
+test('a double tap answers only one dialog, and the next one stays open', async ({ page }) => {
   await respond(page, '/index/checkVersion', { data: { id: 5, url: 'https://example.com/app.apk', desc: '修复问题' } })
   await respond(page, '/index/navList', { status: 400, msg: '导航有误' })
   const failed = page.waitForResponse('**/index/navList')

@@ -23,7 +23,7 @@ async function atBank(page: Page, bank: Bank) {
 }
 
 async function back(page: Page) {
-  // the page that the new one slides over can still be seen
+  // `last()`, because the page below is also visible while the top one slides in.
   await button(page, '返回').last().click()
   await expect(page.locator('.page')).toHaveCount(1)
 }
@@ -35,7 +35,7 @@ async function dragLeft(page: Page, over: Locator) {
   await page.mouse.up()
 }
 
-test('a candidate resets a chapter on the tab, practises it, and finds his progress after the report', async ({
+test('a user resets a chapter on the tab, practises it, and sees the new progress after the report', async ({
   page,
 }) => {
   await signIn(page)
@@ -62,7 +62,7 @@ test('a candidate resets a chapter on the tab, practises it, and finds his progr
   await expect(warmUp).toBeInViewport()
 })
 
-test('the tab and a list page hand each other the banks and the current one', async ({ page }) => {
+test('the study tab and a list page share the list of banks and the current bank', async ({ page }) => {
   await signIn(page)
   await visit(page, `${studyTab}?id=${interview.id}`)
   await button(page, '管理题库').click()
@@ -74,7 +74,7 @@ test('the tab and a list page hand each other the banks and the current one', as
   await expect(page).toHaveURL(/chapterListPage\?id=501&power=1/)
   await atBank(page, all)
   await expect(tab(page, yunnan.name)).toHaveCount(0)
-  // the tab must not ask for the current bank before the server has heard of it
+  // The tab must not load the current bank before the server has stored the new one.
   const recording = await hold(page, '/question/joinQuestionLastID')
   await tab(page, interview.name).click()
   await back(page)
@@ -85,13 +85,13 @@ test('the tab and a list page hand each other the banks and the current one', as
   await visit(page, studyTab)
   await atBank(page, interview)
 
-  // the list that the phone has stored still hides it
+  // The stored list of banks still hides this bank.
   await visit(page, 'userPackage/MyQuestionListPage/MyQuestionListPage')
   await page.getByRole('heading', { name: yunnan.name }).click()
   await atBank(page, yunnan)
 })
 
-test('the manager sorts by a long press, keeps one bank, and is left by the back key without a network', async ({
+test("a user sorts the banks with a long press, can't hide the last one, and can leave without a network", async ({
   page,
 }) => {
   await signIn(page)
@@ -99,7 +99,7 @@ test('the manager sorts by a long press, keeps one bank, and is left by the back
   await button(page, '管理题库').click()
   const rows = page.getByLabel('题库管理').getByRole('listitem')
   await rows.nth(1).hover()
-  // the library comes after the panel, and leaves its mark on the list
+  // The sorting library loads after the panel. It is ready when it has added its property to the list.
   await expect.poll(() => rows.first().evaluate((row) => Object.keys(row.parentNode!).join())).toContain('Sortable')
   await page.mouse.down()
   await expect(rows.nth(1)).toHaveClass(/shadow-lg/)
@@ -124,7 +124,7 @@ test('the manager sorts by a long press, keeps one bank, and is left by the back
   await atBank(page, interview)
 })
 
-test('a slow answer neither takes back the chosen bank nor leaves another’s content under it', async ({ page }) => {
+test('a slow answer neither changes the chosen bank nor shows the content of another one', async ({ page }) => {
   await signIn(page)
   await visit(page, `${studyTab}?id=${all.id}`)
   await button(page, '章节练习').click()
@@ -148,7 +148,7 @@ test('a slow answer neither takes back the chosen bank nor leaves another’s co
   await atBank(page, yunnan)
 })
 
-test('a visitor drags the banners and the banks, and nothing is recorded for him', async ({ page }) => {
+test('a visitor swipes through banners and banks, and the app records nothing on the server', async ({ page }) => {
   const paths: string[] = []
   page.on('request', (request) => paths.push(new URL(request.url()).pathname))
   await visit(page, studyTab)
@@ -168,12 +168,14 @@ test('a visitor drags the banners and the banks, and nothing is recorded for him
   expect(paths.filter((path) => path.includes('/join'))).toEqual([])
 })
 
-test('a scanned code opens a bank that was hidden, whose anti-forgetting a newcomer has to buy', async ({ page }) => {
+test('a scanned code opens a hidden bank, and a newcomer must buy the bank for its anti-forgetting training', async ({
+  page,
+}) => {
   await signIn(page, newcomer)
   const { list } = await ask(page, '/question/questionNames')
   const content = list.map((bank: Bank) => ({ ...bank, is_select: Number(bank.id !== interview.id) }))
   await ask(page, '/question/joinQuestionLog', { id: all.id, content })
-  // as when a list page has switched to another bank
+  // The state after a list page has changed the bank.
   await page.addInitScript(() => (localStorage.question_back_type = 1))
   await visit(page, `${studyTab}?id=${all.id}&scene=${encodeURIComponent(`id=${interview.id}`)}`)
   await atBank(page, interview)
@@ -183,7 +185,7 @@ test('a scanned code opens a bank that was hidden, whose anti-forgetting a newco
   await expect(page).toHaveURL(/QuestionDetailPage\?id=503/)
 })
 
-test('who has no bank chooses among the categories', async ({ page }) => {
+test('a user without banks chooses a category', async ({ page }) => {
   const children = [{ id: 21, name: '英语导游' }]
   await respond(page, '/question/questionNames', { data: { list: [] } })
   await respond(page, '/product/category', {

@@ -6,14 +6,14 @@ const names = (page: Page) => page.locator('article h2')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const box = (page: Page) => page.getByRole('searchbox')
 
-/** The list is what the tenant has for these fields, and nothing else. */
+/** Expects the list to show exactly the server's rows for these fields. */
 async function expectList(page: Page, fields: object, limit = 10) {
   const rows: { name: string }[] = await ask(page, '/product/list', { page: 1, limit, ...fields })
   expect(rows.length).toBeGreaterThan(0)
   await expect(names(page)).toHaveText(rows.map(({ name }) => new RegExp(`${name}$`)))
 }
 
-test('a candidate reads on in the exams, opens one, finds his place again, and searches a category', async ({
+test('a user loads more exams, opens one, finds the list unchanged on return, and searches a category', async ({
   page,
 }) => {
   const exams = { product_type: 10 }
@@ -34,7 +34,7 @@ test('a candidate reads on in the exams, opens one, finds his place again, and s
   await tab(page, '全部').click()
   await expectList(page, exams, 20)
 
-  // what is typed goes with the next load, whatever starts it
+  // The next request contains what the user has typed, even if the user didn't start a search.
   const search = { ...exams, sub_cate_id: 62, keyword: '导游' }
   await box(page).fill('导游')
   await tab(page, '单科测验').click()
@@ -42,7 +42,7 @@ test('a candidate reads on in the exams, opens one, finds his place again, and s
   await expectList(page, search)
   expect(list.calls).toMatchObject([search])
 
-  // the old category's exams mustn't pass for the new one's
+  // The exams of the old category must not stay under the new one.
   mend = await fail(page, '/product/list')
   await tab(page, '面试测验').click()
   await expect(names(page)).toHaveCount(0)
@@ -55,7 +55,7 @@ test('a candidate reads on in the exams, opens one, finds his place again, and s
   await expectList(page, { ...exams, sub_cate_id: 63, keyword: '问答' })
 })
 
-test('the list of the exams also shows clock-in products, which open their own page', async ({ page }) => {
+test('the exam list can also show clock-in products, which open their own page', async ({ page }) => {
   await visit(page, 'otherPackage/examListPage/examListPage?product_type=11')
   await expect(box(page)).toBeFocused()
   await expect(tab(page, '习惯养成')).toBeVisible()
@@ -67,7 +67,9 @@ test('the list of the exams also shows clock-in products, which open their own p
 test.describe('a college', () => {
   test.use({ tenant: 'college' })
 
-  test('shows assessments in two columns without asking again, and shares the tab as their list', async ({ page }) => {
+  test('shows assessments in two columns without loading them again, and a shared link opens their list page', async ({
+    page,
+  }) => {
     await visit(page, 'mainPackage/assessCenterPage/assessCenterPage')
     await expectList(page, { product_type: 12 })
     const list = await hold(page, '/product/list')

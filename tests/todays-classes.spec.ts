@@ -12,7 +12,7 @@ test.beforeEach(async ({ page }) => {
   await visit(page, 'mainPackage/MemberCenterPage/CourseMemberCenterPage')
 })
 
-test("signs in to today's class, once the server agrees", async ({ page }) => {
+test("a learner signs in to today's class after the server has refused the first try", async ({ page }) => {
   const agree = await respond(page, '/ScheduleOrder/courseSign', { status: 400, msg: '未到签到时间' })
   await signInTo(page, '景点讲解实战')
   await answer(page)
@@ -29,7 +29,7 @@ test("signs in to today's class, once the server agrees", async ({ page }) => {
   await expect(classNamed(page, '一对一面试模考').getByRole('button', { name: '上课签到' })).toBeEnabled()
 })
 
-test('whose sign-in has run out loses sight of his classes', async ({ page }) => {
+test("when the sign-in expires, the tab no longer shows the user's classes", async ({ page }) => {
   await respond(page, '/ScheduleOrder/courseSign', { status: 430 })
   await signInTo(page, '景点讲解实战')
   await answer(page)
@@ -39,7 +39,7 @@ test('whose sign-in has run out loses sight of his classes', async ({ page }) =>
   await expect(page.getByRole('listitem')).toHaveCount(0)
 })
 
-test("brought back the next morning, the tab has the new day's classes", async ({ page }) => {
+test("when the user returns to the app the next day, the tab shows that day's classes", async ({ page }) => {
   await expect(classNamed(page, '景点讲解实战')).toBeVisible()
   await page.clock.setFixedTime(Date.now() + 24 * 3600_000)
   await respond(page, '/ScheduleOrder/timetable', { data: { list: [] } })
@@ -47,7 +47,7 @@ test("brought back the next morning, the tab has the new day's classes", async (
   await expect(page.getByText('今日暂无未学课程哦~')).toBeVisible()
 })
 
-test('scans a code, or thinks better of it', async ({ page }) => {
+test('a user opens the scanner, cancels, and then scans a code', async ({ page }) => {
   await button(page, '扫码').click()
   await button(page, '取消').click()
   await expect(page.getByRole('dialog')).toBeHidden()

@@ -52,7 +52,7 @@ for (const [name, path, text] of [
   })
 }
 
-test('the list of chapters starts anti-forgetting only with the whole count', async ({ page }) => {
+test('the chapter list starts the anti-forgetting training only if there are enough questions', async ({ page }) => {
   await signIn(page)
   await visit(page, forget)
   await radio(page, '20题').click()
@@ -66,7 +66,7 @@ test('the list of chapters starts anti-forgetting only with the whole count', as
   await atQuestion(page, 1)
 })
 
-test('a scope that failed to load isn’t taken for an empty one, and only a start keeps the chosen one', async ({
+test("a list of chapters that fails to load isn't treated as empty, and the chosen chapters are saved only at the start", async ({
   page,
 }) => {
   await signIn(page)
@@ -95,7 +95,7 @@ test('a scope that failed to load isn’t taken for an empty one, and only a sta
   expect(await ask(page, '/question/intelligentSet', { product_id: 501, type: 'get' })).toBe('50102')
 })
 
-test('a locked analysis leads to no product page where the training names no bank', async ({ page }) => {
+test("a locked analysis doesn't link to a product if the training has no bank", async ({ page }) => {
   await signIn(page, newcomer)
   await ask(page, '/question/preventForget', { question_id: 501010001 })
   await visit(page, forget)

@@ -6,7 +6,7 @@ const wallet = 'userPackage/MyWallet/MyWallet'
 
 const balance = (page: Page, amount: string) => expect(page.getByText(amount, { exact: true })).toBeVisible()
 
-test('the wallet is topped up by a package, then by an amount of one’s own', async ({ page }) => {
+test('a user tops up the wallet with a package, then with a free amount', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, wallet)
   await balance(page, '0.00')
@@ -40,7 +40,7 @@ test('the wallet is topped up by a package, then by an amount of one’s own', a
 test.describe('on an iPhone', () => {
   test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
 
-  test('a paid top-up whose confirmation gets lost is there after a reload, once', async ({ page }) => {
+  test('a paid top-up whose confirmation is lost appears once after a reload', async ({ page }) => {
     await signIn(page, newcomer)
     await visit(page, wallet)
     const reconnect = await fail(page, '/wallet/setOrderStatus')

@@ -12,7 +12,7 @@ test('the first screen takes at most 90 KB of script, style and font', async ({ 
     const counts = ['script', 'stylesheet', 'font'].includes(request.resourceType())
     if (counts && request.url().startsWith('http')) files.add(new URL(request.url()).pathname)
   })
-  // the advertisement stays for as long as the clock stands
+  // Stop the clock, so that the advertisement stays on the screen.
   await page.clock.install({ time: 0 })
   await page.clock.pauseAt(60_000)
   await page.goto('/', { waitUntil: 'networkidle' })
@@ -24,11 +24,11 @@ test('the first screen takes at most 90 KB of script, style and font', async ({ 
   expect(total, JSON.stringify(sizes, null, 1)).toBeLessThanOrEqual(90_000)
 })
 
-/** What libraries write and nobody fetches: names of formats, links in error messages and licences, a URL parser's probes. */
+/** Addresses in libraries that the app never loads: names of formats, links in messages and licences, examples for parsers. */
 const onlyText =
   /^\/\/(aomedia\.org\/emsg\/ID3$|www\.w3\.org\/\d{4}\/|gionkunz\.github\.com\/chartist-js\/ct$|vuejs\.org\/error-reference\/|capacitorjs\.com\/docs\/|leafletjs\.com$|scanapp\.org$|github\.com\/(systemjs|zloirock|mebjas)\/|127\.0\.0\.%31|foo\.09)/
 
-test('the build holds no address of an outside host', () => {
+test('the build contains no address of another host', () => {
   const addresses = readdirSync(built, { recursive: true, encoding: 'utf8' })
     .filter((file) => /\.(html|css|js)$/.test(file))
     .flatMap((file) =>
@@ -39,7 +39,9 @@ test('the build holds no address of an outside host', () => {
   expect(addresses).toEqual([])
 })
 
-test('an icon that no code names is drawn all the same, and only it costs the whole font', async ({ page }) => {
+test("an icon whose name isn't in the code is still drawn, and only such an icon loads the whole font", async ({
+  page,
+}) => {
   const fonts = () =>
     page.evaluate(async () => {
       await document.fonts.ready

@@ -8,7 +8,7 @@ const [shortAnswer, fillIn] = [501010004, 501010005]
 
 const box = (page: Page) => page.getByPlaceholder('请输入您的答案')
 
-test('a member has his answer graded, and loses no text to a swipe or a late analysis', async ({ page }) => {
+test('a member gets an answer graded, and neither a swipe nor a late analysis loses typed text', async ({ page }) => {
   await openSession(page, everyType)
   await atQuestion(page, 1)
   await jumpTo(page, 4)
@@ -23,7 +23,7 @@ test('a member has his answer graded, and loses no text to a swipe or a late ana
   await expect(page.getByText('还应写到：派出所、饭店。')).toBeVisible()
   await expect(page.getByRole('region', { name: '题目解析' }).getByText('参考答案')).toBeVisible()
 
-  // he writes on while the AI thinks, and swipes away in the middle of a word
+  // The user types while the AI's analysis loads, and swipes in the middle of a word.
   await jumpTo(page, 5)
   await box(page).fill('澜沧江')
   const ai = await hold(page, '/question/aiAnalysis')
@@ -52,7 +52,7 @@ test('a member has his answer graded, and loses no text to a swipe or a late ana
     .toEqual(['先了解情况，再分头寻找，并报告旅行社。', '澜沧江,怒江'])
 })
 
-test('who is no member is offered the membership, and the AI isn’t asked', async ({ page }) => {
+test('a user without a membership is offered one, and the app sends no request to the AI', async ({ page }) => {
   await signIn(page, newcomer)
   await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1, practicemode: 2 } })
   const ai = await hold(page, '/question/aiAnalysis')

@@ -4,7 +4,9 @@ import { hold, respond } from './network'
 
 const zone = 'shopPackage/moreDiscountPage/moreDiscountPage'
 
-test('a failed price puts the sheet back to what was priced, and that goes into the cart', async ({ page }) => {
+test('if a price fails, the sheet returns to the last specification with a price, and that one goes into the cart', async ({
+  page,
+}) => {
   await signIn(page, newcomer)
   await visit(page, zone)
   await expect(page.getByText('第2件享9折 , 第3件享8折 , 第4件享7折', { exact: true })).toBeVisible()
@@ -31,7 +33,7 @@ test('a failed price puts the sheet back to what was priced, and that goes into 
   await button(page, '加入购物车').click()
   await expect(button(page, '购物车 2')).toBeVisible()
 
-  // the quantity outlives the sheet; of this edition there are three
+  // The sheet keeps the quantity of 2. There are three pieces of this edition.
   await cartButton.click()
   await page.getByRole('radio', { name: '精装签名版' }).click()
   await button(page, '加入购物车').click()
