@@ -16,7 +16,7 @@ it.each([
   ['从相册选择', []],
   ['取消', []],
   ['拍照', '权限不足，请联系系统管理员'],
-])('who has refused the camera alone, chooses %s and picks nothing gets %j', async (choice, end) => {
+])('a user who has refused only the camera, chooses %s and picks nothing gets %j', async (choice, end) => {
   vi.mocked(Camera.takePhoto).mockRejectedValue({ code: CameraErrorCode.CameraPermissionDenied })
   vi.mocked(Camera.chooseFromGallery).mockRejectedValue({ code: CameraErrorCode.ChooseMediaCancelled })
   vi.mocked(ActionSheet.showActions).mockImplementation(async ({ options }) => ({

@@ -13,7 +13,7 @@ const sources: { title: string; open: (count: number) => Promise<MediaResult[]> 
 
 const refusals: unknown[] = [CameraErrorCode.CameraPermissionDenied, CameraErrorCode.GalleryPermissionDenied]
 
-/** Pictures from the phone's album or its camera, as the user chooses; none when he thinks better of it. */
+/** Lets the user choose pictures from the album or take one with the camera. Returns none if the user cancels. */
 export async function takePictures(count: number) {
   const { index } = await ActionSheet.showActions({
     title: '选择图片',
@@ -22,7 +22,7 @@ export async function takePictures(count: number) {
   })
   try {
     const pictures = (await sources[index]?.open(count)) ?? []
-    // older phones don't keep to the limit
+    // Older phones ignore the limit.
     return await Promise.all(pictures.slice(0, count).map(read))
   } catch (error) {
     if (refusals.includes((error as { code?: string }).code)) throw new ShownError('权限不足，请联系系统管理员')

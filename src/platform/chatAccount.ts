@@ -1,13 +1,13 @@
 import { registerPlugin } from '@capacitor/core'
 
 interface ChatAccountPlugin {
-  /** Asks the chat app to let the user sign in here. Fails when he refuses, leaves it open or has no such app. */
+  /** Opens the chat app, where the user allows the sign-in. Fails if they refuse, don't answer or have no chat app. */
   authorize(): Promise<{ code: string }>
 }
 
 export const chatAccount = registerPlugin<ChatAccountPlugin>(
   'PelloraChatAccount',
-  // the demo plays the phone's side in the browser. Only a condition written out here keeps that out of a release
+  // The demo replaces the plugin. Write the condition out here, so that other builds leave out the demo's code.
   import.meta.env.MODE === 'demo'
     ? { web: () => import('./demo/chatAccount').then(({ demoChatAccount }): ChatAccountPlugin => demoChatAccount) }
     : {},

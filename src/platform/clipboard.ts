@@ -1,6 +1,6 @@
 import { ShownError } from './errors'
 
-/** Puts a text on the clipboard, also where the browser's own service is missing (on a plain http page) or refuses. */
+/** Copies a text to the clipboard. On a plain http page, `navigator.clipboard` is missing. It may also refuse. */
 export async function copyText(text: string) {
   try {
     await navigator.clipboard.writeText(text)
@@ -17,7 +17,7 @@ function copySelected(text: string) {
   field.style.opacity = '0'
   document.body.append(field)
   field.select()
-  // an iPhone selects nothing without it
+  // On an iPhone, `select()` alone selects nothing.
   field.setSelectionRange(0, text.length)
   const copied = document.execCommand('copy')
   field.remove()

@@ -12,7 +12,7 @@ const asked = (question: string) =>
   vi.waitFor(() => expect(document.querySelector('.van-dialog__message')?.textContent).toBe(question))
 const press = (choice: 'confirm' | 'cancel') => document.querySelector<HTMLElement>(`.van-dialog__${choice}`)!.click()
 
-it('asks one question after the other, and none twice at once', async () => {
+it('shows one modal after the other, and the same one only once', async () => {
   const answers = ['一', '一', '二'].map((content) => showModal({ content, cancel: true }))
   await asked('一')
   press('confirm')
@@ -22,7 +22,7 @@ it('asks one question after the other, and none twice at once', async () => {
   expect(ends).toEqual([true, expect.any(SilentStop), false])
 })
 
-it('masks the screen until the last owner ends, but never a question', async () => {
+it('shows the loading mask until the last caller ends it, but not over a modal', async () => {
   const [endFirst, endLast] = [showLoading('加载中...'), showLoading('上传中')]
   await masked(true)
   endFirst!()
@@ -39,13 +39,13 @@ it('masks the screen until the last owner ends, but never a question', async () 
   await masked(false)
 })
 
-it('lets the mask read as its newest owner says that has words of its own', async () => {
+it('shows the latest message of the mask that isn’t the default one', async () => {
   const reads = (text: string) =>
     vi.waitFor(() => expect([...document.querySelectorAll('.van-toast__text')].pop()?.textContent).toBe(text))
   const endLoading = showLoading('加载中...')
   const endPaying = showLoading('支付中')
   await reads('支付中')
-  // its order is being sent
+  // The request that sends the order.
   const endCall = showLoading('加载中...')
   await reads('支付中')
   endPaying()
@@ -54,7 +54,7 @@ it('lets the mask read as its newest owner says that has words of its own', asyn
   endLoading()
 })
 
-it('shows a toast in the place of the mask, which blocks all the while and comes back after it', async () => {
+it('hides the mask behind a toast, but goes on blocking touches', async () => {
   const sign = () => [...document.querySelectorAll('.van-toast--loading')].pop()!
   const end = showLoading('交易进行中')
   await masked(true)

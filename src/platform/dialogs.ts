@@ -1,4 +1,4 @@
-// The styles come with the first screen all the same: Tailwind's classes must follow them to win over them.
+// The first screen needs no dialogs, but it needs their styles: Tailwind's classes must come later to override them.
 import 'vant/es/dialog/style/index'
 import 'vant/es/toast/style/index'
 import { loadingText } from './loadingText'
@@ -8,19 +8,19 @@ import { SilentStop } from './silentStop'
 export interface Modal {
   title?: string
   content?: string
-  /** Offers a way to say no. */
+  /** Adds a second button, which says no. */
   cancel?: boolean
   confirmText?: string
   cancelText?: string
-  /** The tenant's colour unless it is given. */
+  /** The default is the tenant's colour. */
   confirmColor?: string
 }
 
 let vant: typeof import('./vantDialogs') | undefined
 
 /**
- * Fetches what draws modals, toasts and the mask. Every page but the first waits for it: a modal that tells of a lost
- * network can't be fetched any more.
+ * Loads the code that draws modals, toasts and the loading mask. Every page but the first waits for it. If the network
+ * fails later, the modal that says so can't be loaded any more.
  */
 export async function fetchDialogs() {
   return (vant ??= await import('./vantDialogs'))
@@ -30,9 +30,9 @@ const open = new Map<string, Promise<boolean>>()
 let last: Promise<unknown> = Promise.resolve()
 
 /**
- * Asks the user, and answers whether he agreed. Several modals wait their turn, whatever becomes of the pages that
- * asked. A modal that is up or waiting already isn't queued again: who asks second stops silently when it closes,
- * so that what follows the answer happens once.
+ * Shows a modal, and returns whether the user agreed. Modals are shown one after the other, even if the page that asked
+ * has closed. If the same modal is already open or waiting, it isn't shown again. The second caller then gets a
+ * `SilentStop`, so that what follows the answer happens only once.
  */
 export function showModal(modal: Modal): Promise<boolean> {
   const key = JSON.stringify(modal)
@@ -50,19 +50,19 @@ export function showModal(modal: Modal): Promise<boolean> {
 
 function stopAfter(answer: Promise<boolean>) {
   const stop = answer.then(() => Promise.reject(new SilentStop()))
-  // who only tells the user something doesn't wait, and has nothing to catch
+  // A caller that only tells the user something doesn't wait for the answer, and so doesn't catch this.
   stop.catch(() => {})
   return stop
 }
 
-/** A modal is up or about to be. */
+/** Whether a modal is open or waiting. */
 export const isAsking = () => open.size > 0
 
 async function ask(modal: Modal) {
   const library = await fetchDialogs().catch(() => undefined)
   if (!library) return askByBrowser(modal)
   const { title, content, cancel = false, confirmText = '确定', cancelText = '取消', confirmColor } = modal
-  // a tap that comes at once was meant for what stood there before
+  // A tap at this moment is meant for what was there before the modal.
   swallowSecondTap()
   return library
     .showConfirmDialog({
@@ -73,7 +73,7 @@ async function ask(modal: Modal) {
       confirmButtonColor: confirmColor,
       cancelButtonText: cancelText,
       closeOnPopstate: false,
-      // desk/keyboard.ts has the keys: Vant's own would take Escape for a no
+      // `desk/keyboard.ts` handles the keys. Vant would take Escape for a no.
       keyboardEnabled: false,
     })
     .then(
@@ -82,7 +82,7 @@ async function ask(modal: Modal) {
     )
 }
 
-/** The network went before Vant's modal was there. */
+/** For a network that fails before Vant's modal is loaded. */
 function askByBrowser({ title, content, cancel }: Modal) {
   const text = [title, content].filter(Boolean).join('\n')
   if (cancel) return confirm(text)
@@ -117,7 +117,10 @@ export function showToast(message: string, { icon }: { icon?: 'success' | 'fail'
 const owners = new Set<{ message: string }>()
 let mask: ReturnType<typeof import('./vantDialogs').showLoadingToast> | undefined
 
-/** Blocks touches until the last owner has called what this gives back. The mask reads as its newest owner says that has words. */
+/**
+ * Shows the loading mask, which blocks touches, until the returned function is called. After several calls, the mask
+ * closes with the last one. It shows the latest message that isn't the default one.
+ */
 export function showLoading(message: string) {
   const owner = { message }
   owners.add(owner)
@@ -128,11 +131,11 @@ export function showLoading(message: string) {
   }
 }
 
-// The mask makes way for a modal, which nobody could answer below it. A toast stands in the very place of its sign,
-// so for that time it blocks unseen.
+// The mask closes while a modal is open, because the user must be able to answer. While a toast is shown, the mask
+// still blocks touches but is invisible, because both have the same place on the screen.
 function updateMask() {
   if (!vant) {
-    // without a network there is no mask
+    // Without a network, no mask is shown.
     fetchDialogs().then(updateMask, () => {})
     return
   }

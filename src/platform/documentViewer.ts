@@ -3,14 +3,14 @@ import { FileViewer } from '@capacitor/file-viewer'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { presentPage } from './pages'
 
-// the phone empties its cache by itself when it needs the room
+// The phone empties its cache when it needs the space.
 const directory = Directory.Cache
 const folder = 'documents'
 
-/** Downloads a document and hands it to whichever app the phone has for its kind, unless the user has left the page. */
+/** Downloads a document and opens it in the phone's app for its type, unless the user has left the page. */
 export async function viewOnPhone(url: URL) {
   const page = presentPage()
-  // it fails when the folder is there already; the download tells of any other reason
+  // `mkdir` fails if the folder exists. If there is another reason, the download fails, too.
   await Filesystem.mkdir({ directory, path: folder }).catch(() => {})
   const { uri } = await Filesystem.getUri({ directory, path: `${folder}/${fileName(url)}` })
   await FileTransfer.downloadFile({ url: url.href, path: uri })
@@ -18,8 +18,8 @@ export async function viewOnPhone(url: URL) {
 }
 
 /**
- * The viewer is chosen by the ending. The name is the server's, so only plain letters and digits are kept of it:
- * no point or slash leads out of the folder, and no escape is read by one plugin otherwise than by the next.
+ * The phone chooses the app by the file's extension. Only letters and digits of the server's name are kept: dots and
+ * slashes could lead out of the folder, and plugins may read escapes differently.
  */
 function fileName({ pathname }: URL) {
   const [, name = '', ending = ''] = /([^/]*?)(\.[a-z\d]{1,8})?$/i.exec(pathname)!

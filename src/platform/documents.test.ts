@@ -30,7 +30,7 @@ it.each([
   ['考点速记.docx', 'document.docx'],
   ['notes/', 'document'],
   [`${'a'.repeat(300)}.pdf`, `${'a'.repeat(60)}.pdf`],
-])('a phone keeps and shows document %# under a name that stays in its folder', async (path, name) => {
+])('a phone stores document %# under a name that stays in its folder, and opens it', async (path, name) => {
   await openDocument(`https://files.example/${path}`)
   const kept = { path: `file:///cache/documents/${name}` }
   expect([download.mock.lastCall, view.mock.lastCall]).toMatchObject([[kept], [kept]])
@@ -44,7 +44,7 @@ it.each(['file:///data/keys.xml', ' JavaScript:alert(1)', 'data:text/html,a', 'h
   },
 )
 
-it('shows nothing of a download that failed', async () => {
+it('opens nothing if the download fails', async () => {
   download.mockRejectedValue(new Error('404'))
   await expect(openDocument('https://files.example/a.pdf')).rejects.toThrow(ShownError)
   expect(view).not.toHaveBeenCalled()

@@ -1,4 +1,4 @@
-/** What everything needs that can be dragged. */
+/** Helpers for everything that the user can drag. */
 
 export const scrollsSideways = (element: Element) =>
   element.scrollWidth > element.clientWidth && /auto|scroll/.test(getComputedStyle(element).overflowX)
@@ -8,7 +8,7 @@ export function swallow(event: Event) {
   event.stopPropagation()
 }
 
-/** A drag is no click: takes away the one that the browser makes of its end. */
+/** Stops the click that the browser fires at the end of a drag. */
 export function swallowClick() {
   addEventListener('click', swallow, true)
   setTimeout(() => removeEventListener('click', swallow, true))

@@ -4,24 +4,24 @@ import { SilentStop } from './silentStop'
 
 export { SilentStop }
 
-/** A failure whose message is written for the user. Left uncaught it is shown to him. */
+/** An error with a message for the user. If nobody catches it, a modal shows the message. */
 export class ShownError extends Error {}
 
-/** Where everything ends that nobody caught. */
+/** Gets every error that nobody has caught. */
 export function reportError(error: unknown) {
   if (error instanceof SilentStop) return
   if (error instanceof ShownError) void showModal({ content: error.message })
   else console.error(error)
 }
 
-/** For work whose failure the user need not learn of: `unseen(user.getUserInfo())`. Ends with the work, well or badly. */
+/** For work whose failure the user doesn't need to see: `unseen(user.getUserInfo())`. It never rejects. */
 export function unseen(work: Promise<unknown>): Promise<unknown> {
   return work.catch((error: unknown) => {
     if (!(error instanceof ShownError || error instanceof SilentStop)) reportError(error)
   })
 }
 
-/** Catches what handlers, hooks and forgotten promises of the whole app throw. */
+/** Catches the errors of event handlers, of hooks, and of promises that nobody waits for. */
 export const errorPlugin = {
   install(app: App) {
     app.config.errorHandler = reportError

@@ -2,16 +2,16 @@ import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 import { ShownError } from './errors'
 
-/** A file that the user has picked; `path` names it on this phone until it is released. */
+/** A file that the user has picked. `path` names it until `releaseFile` is called. */
 export interface PickedFile {
   path: string
-  /** As it is called where it came from. */
+  /** The file's original name. */
   name: string
   size: number
 }
 
 interface PickOptions {
-  /** Kinds of files, as in "image/*" or ".pdf,.docx". */
+  /** The accepted types, for example "image/*" or ".pdf,.docx". */
   accept?: string
   count?: number
 }
@@ -19,7 +19,7 @@ interface PickOptions {
 const files = new Map<string, Blob>()
 let lastFile = 0
 
-// phones name every picture alike, and files are stored under the last part of their path
+// Uploads are stored under the last part of their path, and phones name all pictures alike. So make it unique.
 function keep(file: Blob, name: string): PickedFile {
   const ending = name.match(/\.[a-z\d]+$/i)?.[0].toLowerCase() ?? ''
   const unique = `${Date.now().toString(36)}${(++lastFile).toString(36)}${Math.random().toString(36).slice(2, 10)}`
@@ -28,26 +28,25 @@ function keep(file: Blob, name: string): PickedFile {
   return { path, name, size: file.size }
 }
 
-/** The content of a picked file. */
 export function localFile(path: string) {
   const file = files.get(path)
   if (!file) throw new Error(`no file ${path}`)
   return file
 }
 
-/** Frees the memory of a picked file that is no longer needed. */
+/** Frees the memory of a picked file. Call this when the file is no longer needed. */
 export function releaseFile(path: string) {
   files.delete(path)
 }
 
-/** Lets the user choose files; none when he thinks better of it. A browser also offers him files of other kinds. */
+/** Lets the user choose files. Returns none if the user cancels. In a browser, the user can also choose other types. */
 function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[]> {
   const input = document.createElement('input')
   input.type = 'file'
   input.accept = accept ?? ''
   input.multiple = count > 1
   input.hidden = true
-  // an iPhone may forget a field that stands nowhere, and what was picked with it
+  // An iPhone may drop a field that isn't in the document, together with the picked files.
   document.body.append(input)
   return new Promise<PickedFile[]>((resolve) => {
     input.oncancel = () => resolve([])
@@ -56,10 +55,10 @@ function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[
   }).finally(() => input.remove())
 }
 
-/** What fits through a phone's connection before the upload is given up. */
+/** A larger upload would take too long over a phone's connection, and time out. */
 const mostMegabytes = 100
 
-/** Lets the user choose a film. It fails with what he can do about it when the file is no film, or too large. */
+/** Lets the user choose a video. If the file is no video or too large, the error says what the user can do. */
 export async function pickFilm(): Promise<PickedFile | undefined> {
   const [film] = await pickFiles({ accept: 'video/*' })
   if (!film) return
@@ -71,12 +70,12 @@ export async function pickFilm(): Promise<PickedFile | undefined> {
   )
 }
 
-/** The kinds of pictures that every phone can show, and the endings of their names. */
+/** The types of pictures that every phone can show, with their file extensions. */
 const pictureEndings: Record<string, string> = { 'image/png': '.png', 'image/jpeg': '.jpg', 'image/gif': '.gif' }
 
 /**
- * Lets the user take or choose pictures, and makes them fit to send. That takes a moment, which begins with `onChosen`.
- * A file that is no picture stays out, and the user is told.
+ * Lets the user take or choose pictures, and prepares them for the upload. This takes a moment. `onChosen` is called
+ * before it. Files that aren't pictures are left out, and the user is told.
  */
 export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Promise<PickedFile[]> {
   const picked = await (Capacitor.isNativePlatform() ? askPhone(count) : pickFiles({ accept: 'image/*', count }))
@@ -93,16 +92,19 @@ export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Pro
   return fit
 }
 
-/** A packaged app's own file picker knows the album alone, not the camera. */
+/** In the installed app, the browser's file picker offers only the album. This one also offers the camera. */
 async function askPhone(count: number): Promise<PickedFile[]> {
   const { takePictures } = await import('./camera')
   return (await takePictures(count)).map(({ content, format }) => keep(content, `picture.${format}`))
 }
 
-/** The longest side that a picture needs on any of our pages, in pixels. */
+/** The longest side that any page needs, in pixels. */
 const longestSide = 1600
 
-/** The picture itself, or as a JPEG where it is too large or of another kind. Nothing for what this phone can't draw. */
+/**
+ * Returns the picture itself, or a smaller JPEG if it is too large or of another type. Returns undefined if this phone
+ * can't draw it.
+ */
 async function fitPicture(file: Blob): Promise<Blob | undefined> {
   const address = URL.createObjectURL(file)
   try {
@@ -114,7 +116,7 @@ async function fitPicture(file: Blob): Promise<Blob | undefined> {
     canvas.width = picture.naturalWidth * scale
     canvas.height = picture.naturalHeight * scale
     const context = canvas.getContext('2d')!
-    // a JPEG would show what is transparent in black
+    // In a JPEG, transparent parts would be black.
     context.fillStyle = '#ffffff'
     context.fillRect(0, 0, canvas.width, canvas.height)
     context.drawImage(picture, 0, 0, canvas.width, canvas.height)

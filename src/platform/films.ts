@@ -5,16 +5,15 @@ interface Start {
 }
 
 export interface Film {
-  /** Until this ends, the player has nothing to play. A film without it is there at once. */
+  /** Resolves when the player can play the video. If this is undefined, it can do so at once. */
   coming?: Promise<void>
-  /** Takes the film away, and ends all loading. */
+  /** Removes the video from the player, and stops the download. */
   release: () => void
 }
 
-/** A film that comes in pieces, after a list of them. Not every web view knows how to play one. */
+/** Whether the video is a playlist of small pieces. Not every web view can play one. */
 const isStream = (address: string) => /\.m3u8(?=$|[?#])/i.test(address)
 
-/** Gives a player its film. */
 export function attachFilm(player: HTMLVideoElement, address: string, start: Start): Film {
   if (isStream(address) && !player.canPlayType('application/vnd.apple.mpegurl')) {
     return attachStream(player, address, start)
@@ -39,7 +38,7 @@ function attachStream(player: HTMLVideoElement, address: string, { at, onFail }:
     const stream = new Hls({ startPosition: at })
     release = () => stream.destroy()
     stream.on(Hls.Events.ERROR, (_, { fatal }) => fatal && onFail())
-    // beyond its end it would wait for ever
+    // Without this, a start after the end of the video would wait for ever.
     stream.once(Hls.Events.LEVEL_UPDATED, (_, { details }) => {
       if (at >= details.totalduration - 1) stream.startLoad(0)
     })

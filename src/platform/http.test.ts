@@ -17,7 +17,7 @@ it.each([
   await expect(sendJson('/', {})).resolves.toEqual({ statusCode: 200, data })
 })
 
-it('hands the bridge what it can copy', async () => {
+it('sends the bridge only what it can copy', async () => {
   vi.mocked(CapacitorHttp.request).mockImplementation(async ({ data }) => {
     return { status: 200, data: structuredClone(data), headers: {}, url: '' }
   })

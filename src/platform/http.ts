@@ -4,18 +4,18 @@ import { ShownError } from './errors'
 
 export interface HttpAnswer {
   statusCode: number
-  /** The parsed body, or its text where it is no JSON. */
+  /** The parsed body, or its text if it isn't JSON. */
   data: unknown
 }
 
-/** The server's answer didn't arrive. The server may still have done what it was asked. */
+/** The server's answer didn't arrive. The server may still have carried out the request. */
 export class TransportError extends ShownError {
   constructor(message = '网络连接失败，请检查网络后重试') {
     super(message)
   }
 }
 
-/** Sends a JSON body. On a phone the page's origin is foreign to the server, so the bridge sends it there. */
+/** Sends a JSON body. The installed app has another origin than the server, so the phone's bridge sends it. */
 export async function sendJson(
   url: string,
   data: unknown,
@@ -25,7 +25,7 @@ export async function sendJson(
   const time = settings.networkTimeout
   try {
     if (Capacitor.isNativePlatform()) {
-      // an iPhone's bridge can't copy Vue's proxies, and never answers a call that holds one
+      // An iPhone's bridge can't copy a Vue proxy. It would never answer this call.
       const plain = JSON.parse(JSON.stringify(data))
       const answer = await inTime(
         CapacitorHttp.request({ url, method, headers, data: plain, connectTimeout: time, readTimeout: time }),
@@ -43,14 +43,14 @@ export async function sendJson(
   }
 }
 
-/** Sends a form as a browser does, a file among its fields. Yields the HTTP status. */
+/** Sends a form, which may contain a file. Returns the HTTP status. */
 export async function sendForm(url: string, fields: Record<string, string | Blob>): Promise<number> {
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
   return (await inTime(fetch(url, { method: 'POST', body: form }))).status
 }
 
-/** Fetches the text of a page of the web. Old browsers would take the headers along to wherever it has moved. */
+/** Loads a web page's text. Redirects fail, because old browsers would send the headers to the new address. */
 export async function fetchPage(url: string, headers: Record<string, string>) {
   const read = async () => {
     const answer = await fetch(url, { headers, redirect: 'error' })
@@ -63,7 +63,7 @@ export async function fetchPage(url: string, headers: Record<string, string>) {
   }
 }
 
-// neither the bridge nor the oldest web views' fetch can be called off, so the answer is no longer waited for
+// The bridge and the oldest web views can't cancel a request, so this only stops waiting for the answer.
 function inTime<T>(answer: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new TransportError()), settings.networkTimeout)
@@ -71,7 +71,7 @@ function inTime<T>(answer: Promise<T>): Promise<T> {
   })
 }
 
-// the bridge has parsed the body already, but only where the server calls it JSON
+// The bridge has already parsed the body if the server says that it is JSON.
 function parse(body: unknown) {
   if (typeof body !== 'string') return body
   try {

@@ -1,6 +1,6 @@
 import { unseen } from './errors'
 
-/** Fetches the icons before one is drawn, when the network may have gone: a font that failed isn't asked for again. */
+/** Loads the icon font early, while there is a network. After a failure, the browser doesn't load it again. */
 export function fetchIcons() {
   unseen(document.fonts.load('1em vant-icon'))
 }

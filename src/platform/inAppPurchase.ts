@@ -4,34 +4,37 @@ import { ShownError } from './errors'
 /** A purchase that the phone's store keeps open until the app finishes it. */
 export interface StoreTransaction {
   transactionIdentifier: string
-  /** As `buy` was given it. The plugin has to keep it over a restart, which the store doesn't promise. */
+  /** The value that `buy` was given. The store may forget it at a restart, so the plugin has to keep it. */
   userName: string
-  /** What is "paid" is owed to the user. What is "over" only wants to be finished; the rest is still the store's. */
+  /**
+   * "paid": the user must get the product. "over": the app only has to finish the transaction. "pending": the store is
+   * still working on it.
+   */
   state: 'paid' | 'over' | 'pending'
 }
 
 export interface InAppPurchasePlugin {
-  /** Opens the store for these products. Fails where nothing may be bought on this phone. */
+  /** Opens the store for these products. Fails if the user can't buy anything on this phone. */
   initialise(offer: { productIds: string[] }): Promise<void>
-  /** Fetches the products, as the store sells none unseen. */
+  /** Loads the products. The store sells only products that have been loaded. */
   queryProducts(): Promise<void>
-  /** Answers when the product is paid. Fails when the user cancels, or somebody else has to allow it first. */
+  /** Resolves when the product is paid. Fails if the user cancels, or needs somebody else's permission first. */
   buy(order: { productId: string; userName: string }): Promise<StoreTransaction>
-  /** All that aren't finished, whoever bought them. */
+  /** All transactions that aren't finished, even those of other users. */
   openTransactions(): Promise<{ transactions: StoreTransaction[] }>
   finish(transaction: { transactionIdentifier: string }): Promise<void>
 }
 
 export const phoneStore = registerPlugin<InAppPurchasePlugin>(
   'PelloraInAppPurchase',
-  // the demo plays the phone's side in the browser. Only a condition written out here keeps that out of a release
+  // The demo replaces the plugin. Write the condition out here, so that other builds leave out the demo's code.
   import.meta.env.MODE === 'demo' ? { web: () => import('./demo/inAppPurchase').then((desk) => desk.demoStore) } : {},
 )
 
-/** Opens the store, or says so where the app came without it. */
+/** Opens the store. If this version of the app has no plugin for it, the error tells the user. */
 export async function openPhoneStore(productIds: string[]) {
   try {
-    // an iPhone's bridge can't copy Vue's proxies, and never answers a call that holds one
+    // An iPhone's bridge can't copy a Vue proxy. It would never answer this call.
     await phoneStore.initialise({ productIds: [...productIds] })
   } catch (error) {
     const isMissing = error instanceof CapacitorException && error.code === ExceptionCode.Unimplemented

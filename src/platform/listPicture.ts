@@ -1,7 +1,7 @@
 import { ShownError } from './errors'
 
 interface Row {
-  /** Large, before the rest, with a word below it. */
+  /** The large text on the left. `underLead` is shown below it. */
   lead: string
   underLead: string
   title: string
@@ -14,15 +14,15 @@ interface ListPicture {
   rows: Row[]
 }
 
-// in units of which the picture is 750 wide
+// The picture is 750 units wide. All sizes are in these units.
 const width = 750
 const headHeight = 180
 const rowHeight = 144
 const pixelsPerUnit = 2
 
-/** Draws a list under a title in the tenant's colour, to be kept in the phone's album or sent on. Answers its address. */
+/** Draws a list as a picture that the user can save or send. Returns the picture's address. */
 export async function drawList({ title, note, rows }: ListPicture) {
-  // the drawing holds the page up: what is said of it has to be seen before
+  // Drawing blocks the page, so first let the message about it appear.
   await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)))
 
   const canvas = document.createElement('canvas')

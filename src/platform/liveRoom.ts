@@ -1,12 +1,12 @@
 import { CapacitorException, ExceptionCode, registerPlugin } from '@capacitor/core'
 import { ShownError } from './errors'
 
-/** Who enters a room, as the vendor's plugin wants him. */
+/** The user who enters a room, in the plugin's format. */
 interface RoomUser {
   name: string
   number: string
   avatar: string
-  /** A student. */
+  /** 0 is a student. */
   type: 0
   groupId: 0
 }
@@ -23,7 +23,7 @@ interface WithCode {
   options: object
 }
 
-/** Every method opens a room over the app and answers at once; the page below stays as it is. */
+/** Each method opens a room over the app and resolves at once. The page below doesn't change. */
 export interface LiveRoomPlugin {
   startLiveTripleTemplateWithSign(entry: WithSign): Promise<void>
   startProfessionalLiveTemplateWithSign(entry: WithSign): Promise<void>
@@ -35,7 +35,7 @@ export interface PlaybackPlugin {
   startPlayback(recording: { roomId: string; token: string; options: object }): Promise<void>
 }
 
-// the demo plays the phone's side in the browser. Only a condition written out here keeps that out of a release
+// The demo replaces the plugins. Write the conditions out here, so that other builds leave out the demo's code.
 const liveRoom = registerPlugin<LiveRoomPlugin>(
   'BJY-LiveUI-Module',
   import.meta.env.MODE === 'demo' ? { web: () => import('./demo/liveRoom').then((desk) => desk.demoLiveRoom) } : {},
@@ -48,7 +48,7 @@ const playback = registerPlugin<PlaybackPlugin>(
 
 type Loose = number | string
 
-/** The room's layout: 2 has slides, teacher and chat side by side. */
+/** Whether the room shows slides, teacher and chat side by side. */
 const isTriple = (type: Loose) => Number(type) === 2
 
 interface SignedEntry {
@@ -58,7 +58,7 @@ interface SignedEntry {
   user: { nickname: string; bjy_user_id: Loose; avatar: string }
 }
 
-/** Enters a live room with the sign that the server gave for it. */
+/** Enters a live room with the signature from the server. */
 export function enterBySign({ type, room_id, sign, user }: SignedEntry) {
   const { nickname, bjy_user_id, avatar } = user
   const entry: WithSign = {
@@ -73,7 +73,7 @@ export function enterBySign({ type, room_id, sign, user }: SignedEntry) {
   )
 }
 
-/** Enters a live room with the user's own code for it. */
+/** Enters a live room with the user's own code. */
 export function enterByCode({ type, student_code, name }: { type: Loose; student_code: Loose; name: string }) {
   const entry: WithCode = { code: String(student_code), name, options: {} }
   return opened(

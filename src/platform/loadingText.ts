@@ -1,2 +1,2 @@
-/** What the mask says of work that has no words of its own. */
+/** The text of the loading mask, unless the caller has another one. */
 export const loadingText = '加载中...'

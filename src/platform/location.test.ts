@@ -8,7 +8,7 @@ it.each([
   ['may look for the place but is too slow', refusal.TIMEOUT, true],
   ['may look for the place but finds none', refusal.POSITION_UNAVAILABLE, true],
   ['must not look', refusal.PERMISSION_DENIED, false],
-])('a browser that %s', async (_, code, isAllowed) => {
+])('knows whether the app may use the location in a browser that %s', async (_, code, isAllowed) => {
   vi.stubGlobal('navigator', {
     geolocation: {
       getCurrentPosition: (found: () => void, failed: (error: object) => void) =>

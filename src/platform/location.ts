@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 
-/** Asks the user whether the app may know where he is, unless he has decided before. */
+/** Asks the user whether the app may use their location. A user who has already decided isn't asked again. */
 export async function requestLocationAccess(): Promise<boolean> {
   if (!Capacitor.isNativePlatform()) return requestInBrowser()
   const { Geolocation } = await import('@capacitor/geolocation')
@@ -8,12 +8,12 @@ export async function requestLocationAccess(): Promise<boolean> {
     const { location, coarseLocation } = await Geolocation.requestPermissions()
     return location === 'granted' || coarseLocation === 'granted'
   } catch {
-    // the phone's location service is switched off for all apps
+    // The location service is switched off for the whole phone.
     return false
   }
 }
 
-/** A browser asks its user when it is asked for the place. Nobody waits for that: being late is a yes. */
+/** A browser asks the user when the app requests the position. The position isn't needed, so a timeout is a yes. */
 function requestInBrowser() {
   return new Promise<boolean>((resolve) =>
     navigator.geolocation.getCurrentPosition(

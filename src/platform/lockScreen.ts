@@ -1,4 +1,4 @@
-/** Says on the phone's lock screen which sound is playing, or nothing any more. Old web views can't. */
+/** Shows on the lock screen which sound is playing, or nothing without a `sound`. Old web views can't do this. */
 export function showOnLockScreen(sound?: { title?: string; cover?: string }) {
   if (!('mediaSession' in navigator)) return
   const { title, cover } = sound ?? {}

@@ -4,8 +4,8 @@ import { loadingText } from './loadingText'
 let behindPage = false
 
 /**
- * Runs a reload behind a page whose content is there already. The requests that `load` starts before its first `await`
- * show no loading mask: it would block what the user is reading or answering.
+ * Runs `load` for a page that already shows its content. The requests that it starts before its first `await` show no
+ * loading mask, which would block the user while they read or answer.
  */
 export function loadBehindPage<Result>(load: () => Result): Result {
   const wasBehind = behindPage
@@ -20,21 +20,22 @@ export function loadBehindPage<Result>(load: () => Result): Result {
 export const isBehindPage = () => behindPage
 
 /**
- * For the requests that a load starts after a wait. Ask for this function before the wait and run them with it, so that
- * they show a loading mask only if the load's first requests do.
+ * For requests that a load starts after an `await`. Call this function before the `await`, and start the requests with
+ * the function that it returns. They then show a loading mask only if the load's first requests do.
  */
 export function laterRequests() {
   const wasBehind = behindPage
   return <Result>(load: () => Result) => (wasBehind ? loadBehindPage(load) : load())
 }
 
-/** In milliseconds: how long the mask outlasts its work, so that the next request of a chain finds it. */
+/** How many milliseconds the mask stays after its work, so that the next request of a chain finds it open. */
 const overlap = 200
 let maskedWorks = 0
 
 /**
- * Work that the user waits for: the mask shows once it has taken `delay` milliseconds, and goes with it. Work that begins
- * below the mask keeps it at once: between the slow requests of a chain the mask would go out and come back.
+ * Shows the loading mask while the user waits for `work`, but only after `delay` milliseconds. Work that starts while
+ * the mask is open keeps it open without this delay. Otherwise the mask would flicker between the slow requests of a
+ * chain.
  */
 export async function masked<Result>(work: Promise<Result>, { message = loadingText, delay = 1000 } = {}) {
   let unmask: (() => void) | undefined

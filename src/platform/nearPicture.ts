@@ -1,12 +1,12 @@
 import type { Directive } from 'vue'
 
-/** The addresses of the pictures that haven't come near yet. */
+/** The addresses of the pictures that aren't loaded yet, because the user hasn't scrolled near them. */
 const awaited = new WeakMap<Element, string>()
 const observers = new WeakMap<Element, IntersectionObserver>()
 
 function observerWithin(scroller: Element) {
   if (!observers.has(scroller)) {
-    // a margin widens only the root, and `scrollMargin`, where it is known, the sideways rows within it
+    // `rootMargin` extends the scroller, and `scrollMargin`, in newer web views, the rows in it that scroll sideways.
     const options = { root: scroller, rootMargin: '75%', scrollMargin: '50%' }
     observers.set(scroller, new IntersectionObserver(loadNear, options))
   }
@@ -21,14 +21,14 @@ function loadNear(sightings: IntersectionObserverEntry[], observer: Intersection
   }
 }
 
-/** A tab or a sheet may scroll a part of its own, whose edge no margin of the page would widen. */
+/** The nearest scroller may be a tab or a sheet. The margin of the page's scroller wouldn't extend it. */
 function observerOf(picture: Element) {
   const scroller = 'IntersectionObserver' in window && picture.closest('.overflow-y-auto, .page-scroller')
   return scroller ? observerWithin(scroller) : undefined
 }
 
 function show(picture: HTMLImageElement, address?: string) {
-  // until it has arrived, and when it never does, there is only its place: some web views would draw a broken one
+  // Hide the picture until it has loaded. Some web views would draw a broken picture before that, or if loading fails.
   picture.style.visibility = 'hidden'
   picture.onload = () => (picture.style.visibility = '')
   picture.removeAttribute('src')
@@ -42,7 +42,7 @@ function show(picture: HTMLImageElement, address?: string) {
   observer.observe(picture)
 }
 
-/** Each awaited picture is measured at every frame, even on a covered page, where it would slow the page on top. */
+/** Observed pictures are measured at every frame. On a covered page, that would slow down the page on top. */
 export function watchPictures(page: Element, isSeen: boolean) {
   for (const picture of page.querySelectorAll('img:not([src])')) {
     if (awaited.has(picture)) observerOf(picture)?.[isSeen ? 'observe' : 'unobserve'](picture)
@@ -50,12 +50,12 @@ export function watchPictures(page: Element, isSeen: boolean) {
 }
 
 /**
- * `<img v-near="address">`, with a size of its own, is fetched when its page has scrolled near it: the oldest web views
- * know no `loading="lazy"`. Not for a picture in a bar that is fixed to the screen.
+ * `<img v-near="address">` loads the picture when the user scrolls near it, because the oldest web views don't support
+ * `loading="lazy"`. The picture needs a fixed size. Don't use this in a bar that is fixed to the screen.
  */
 export const vNear: Directive<HTMLImageElement, string | undefined> = {
   mounted: (picture, { value }) => show(picture, value),
   updated: (picture, { value, oldValue }) => value !== oldValue && show(picture, value),
-  // a page that closes keeps its pictures while it slides away
+  // Only stop observing the picture. It must stay visible while its page slides away.
   beforeUnmount: (picture) => observerOf(picture)?.unobserve(picture),
 }

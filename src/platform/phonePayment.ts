@@ -2,18 +2,18 @@ import { registerPlugin } from '@capacitor/core'
 
 interface PhoneOrder {
   provider: 'alipay' | 'wxpay'
-  /** As the server prepared it for this provider. */
+  /** The order in the provider's format, from the server. */
   orderInfo: string
 }
 
 interface PhonePaymentPlugin {
-  /** Lets the user pay in the provider's app. Fails when he cancels, the provider refuses or he has no such app. */
+  /** Lets the user pay in the provider's app. Fails if they cancel, the provider refuses or the app isn't installed. */
   pay(order: PhoneOrder): Promise<void>
 }
 
 export const phonePayment = registerPlugin<PhonePaymentPlugin>(
   'PelloraPayment',
-  // the demo plays the phone's side in the browser. Only a condition written out here keeps that out of a release
+  // The demo replaces the plugin. Write the condition out here, so that other builds leave out the demo's code.
   import.meta.env.MODE === 'demo'
     ? { web: () => import('./demo/phonePayment').then(({ demoPayment }): PhonePaymentPlugin => demoPayment) }
     : {},

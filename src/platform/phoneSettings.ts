@@ -5,8 +5,8 @@ import { showModal } from './dialogs'
 const PhoneSettings = registerPlugin<{ open(): Promise<void> }>('PelloraSettings')
 
 /**
- * Sends the user to the app's page in the phone's settings, where he can allow what he has refused. Ends when he is
- * back. `permission` names it to him where there is no such page: 位置信息.
+ * Opens the app's page in the phone's settings, where the user can allow what they have refused. Resolves when the user
+ * comes back. A browser has no such page, so a modal explains how to allow `permission`, for example 位置信息.
  */
 export async function visitPhoneSettings(permission: string) {
   if (!Capacitor.isNativePlatform()) {

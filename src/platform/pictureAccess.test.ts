@@ -15,7 +15,7 @@ it.each([
   ['prompt-with-rationale', explanation, true],
   ['denied', '已关闭存储权限，无法使用该功能', false],
   [undefined, '授权异常', false],
-] as const)('an Android phone that answers %s says %s to who agrees to everything', async (state, content, opens) => {
+] as const)('when Android answers %s, the modal says %s and agreeing gives %s', async (state, content, opens) => {
   vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('android')
   vi.mocked(showModal).mockReset().mockResolvedValue(true)
   const answer = vi.mocked(Camera.checkPermissions)

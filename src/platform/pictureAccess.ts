@@ -3,7 +3,7 @@ import { showModal } from './dialogs'
 
 type Access = 'authorized' | 'undetermined' | 'denied' | 'unknown'
 
-/** Whether the app may use the phone's pictures. Only Android asks before its picker opens. */
+/** Whether the app may use the phone's pictures. Only Android needs this permission before its picker opens. */
 async function storageAccess(): Promise<Access> {
   if (Capacitor.getPlatform() !== 'android') return 'authorized'
   try {
@@ -18,7 +18,7 @@ async function storageAccess(): Promise<Access> {
 
 const title = '获取授权说明'
 
-/** Whether the picture picker may open for a purpose. Who hasn't decided yet is told what it needs, and why. */
+/** Whether the picture picker may open. If the user hasn't decided yet, a modal explains the permission first. */
 export async function mayPickPictures(purpose: '头像设置' | '图片上传'): Promise<boolean> {
   const access = await storageAccess()
   if (access === 'authorized') return true

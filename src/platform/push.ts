@@ -2,7 +2,7 @@ import { registerPlugin } from '@capacitor/core'
 
 const Push = registerPlugin<{ clientId(): Promise<{ id: string }> }>('PelloraPush')
 
-/** The phone's id at the push service; undefined where there is none. */
+/** The phone's id at the push service, or undefined if it has none. */
 export async function pushClientId(): Promise<string | undefined> {
   try {
     const late = new Promise<never>((_, reject) => setTimeout(reject, 5000))

@@ -5,12 +5,12 @@ const tags =
   'blockquote section article header footer figure figcaption ul ol li dl dt dd ruby rt rp ' +
   'table caption colgroup col thead tbody tfoot tr th td video audio source'
 
-// no class and no id: they would mean something to the app's own style sheet and addresses
+// No class and no id: the app's style sheet and links could refer to the same names.
 const attributes =
   'style href src alt title width height align valign color face size start type colspan rowspan ' +
   'border cellpadding cellspacing controls poster'
 
-// made with the first text, so that what only imports a component with rich text runs without a document
+// Created with the first text. Code that only imports a component with rich text may run without a document.
 let purifier: ReturnType<typeof DOMPurify> | undefined
 
 function createPurifier() {
@@ -26,12 +26,15 @@ function createPurifier() {
 function fitStyle(element: HTMLElement) {
   const inRem = (_: string, units: string) => `${Number(units) / 100}rem`
   element.setAttribute('style', element.getAttribute('style')!.replace(/(-?[\d.]+)rpx/gi, inRem))
-  // what is fixed to the screen would lie over the page
+  // A part that is fixed to the screen would cover the page.
   if (!/^(|static|relative|absolute)$/.test(element.style.position)) element.style.removeProperty('position')
   if (element.tagName === 'IMG') keepProportions(element)
 }
 
-/** A picture that the page is too narrow for keeps its shape, and from the start its place where the web view can. */
+/**
+ * If a picture is wider than the page, it shrinks but keeps its proportions. If the web view supports `aspect-ratio`,
+ * the picture's place is kept free while it loads.
+ */
 function keepProportions({ style }: HTMLElement) {
   const { width, height } = style
   const unit = (length: string) => length.replace(/[\d.]+/, '')
@@ -40,14 +43,14 @@ function keepProportions({ style }: HTMLElement) {
   style.setProperty('aspect-ratio', `${parseFloat(width)} / ${parseFloat(height)}`)
 }
 
-/** Links open beside the app. What has no full address would lead to a page of the app itself. */
+/** Links open outside the app. A link without a full address would open a page of the app, so it loses its address. */
 function leadOutside(link: Element) {
   if (!/^(https?|tel|mailto):/i.test(link.getAttribute('href') ?? '')) return link.removeAttribute('href')
   link.setAttribute('target', '_blank')
   link.setAttribute('rel', 'noopener')
 }
 
-/** Rich text of the server as it may stand in a page: nothing in it runs, and its links leave the app where it is. */
+/** Makes rich text from the server safe: it can't run scripts, and its links can't replace the app. */
 export const cleanRichText = (html: string) =>
   (purifier ??= createPurifier()).sanitize(html, {
     ALLOWED_TAGS: ['#text', ...tags.split(' ')],

@@ -7,9 +7,9 @@ import { leaveByHistory } from './pages/addressBar'
 const native = Capacitor.isNativePlatform()
 
 export interface SystemInfo {
-  /** "app" in the phone app, "web" in a browser. */
+  /** "app" in the installed app, "web" in a browser. */
   kitPlatform: string
-  /** "ios", "android", or what else runs the browser. */
+  /** "ios", "android", or the system on which the browser runs. */
   osName: string
   deviceModel: string
   deviceBrand: string
@@ -33,18 +33,18 @@ async function readSystemInfo(): Promise<SystemInfo> {
   }
 }
 
-/** The installed package's version; a browser runs the build's own. */
+/** The version of the installed app. In a browser, it is the version of the build. */
 export async function appVersion() {
   return native ? (await App.getInfo()).version : settings.version
 }
 
-/** Starts the app anew, on its entry page. */
+/** Restarts the app on its entry page. */
 export function restartApp() {
   history.replaceState(null, '', '#')
   location.reload()
 }
 
-/** Tells of Android's back key. Left to the web view, it would skip the history's entries that no touch has made. */
+/** Calls `back` for Android's back key. The web view would skip history entries that were added without a touch. */
 export function watchBackKey(back: () => void) {
   if (Capacitor.getPlatform() === 'android') void App.addListener('backButton', back)
 }
@@ -54,7 +54,7 @@ export function leaveApp() {
   else leaveByHistory()
 }
 
-/** Opens the phone's call screen. False where the device can't. */
+/** Opens the phone's call screen. Returns false if the device can't do that. */
 export function callPhone(number: string) {
   try {
     location.href = `tel:${encodeURIComponent(number)}`

@@ -1,13 +1,13 @@
 import { Capacitor } from '@capacitor/core'
 import { ShownError } from './errors'
 
-/** How the scanner's plugin tells that there is no code, on both kinds of phone. */
+/** The error codes of the scanner's plugin. Android and iOS have the same ones. */
 const failure = { cancelled: 'OS-PLUG-BARC-0006', noCamera: 'OS-PLUG-BARC-0007' }
 
-/** Reads a code with the phone's camera. Answers its text, or nothing when the user thinks better of it. */
+/** Scans a code with the phone's camera. Returns its text, or undefined if the user cancels. */
 export async function scanCode(): Promise<string | undefined> {
   if (Capacitor.isNativePlatform()) return scanOnPhone()
-  // the demo plays the phone's side in the browser. Only a condition written out here keeps that out of a release
+  // The demo replaces the scanner. Write the condition out here, so that other builds leave out the demo's code.
   if (import.meta.env.MODE === 'demo') return (await import('./demo/scanner')).demoScan()
   throw new ShownError('浏览器中不支持扫码，请在手机应用中使用')
 }

@@ -1,8 +1,8 @@
 import './secondTap.css'
 
 /**
- * For a tap that puts something else under the finger: the second half of a double tap lands on nothing.
- * Covers the place of what was tapped for a moment, or the whole screen.
+ * Call this when a tap puts something else under the finger. An invisible shield then catches the second tap of a
+ * double tap. For a moment, it covers `tapped`, or else the whole screen.
  */
 export function swallowSecondTap(tapped?: Element) {
   const place = tapped?.getBoundingClientRect() ?? { top: 0, left: 0, width: innerWidth, height: innerHeight }
@@ -13,5 +13,5 @@ export function swallowSecondTap(tapped?: Element) {
   document.body.append(shield)
 }
 
-/** No shield stops a key, so the keyboard asks: a press now would be the second of two. */
+/** Whether a second press must be ignored. The shield stops only taps, so the code for the keyboard has to ask. */
 export const isShielded = () => !!document.querySelector('.second-tap-shield')

@@ -3,11 +3,12 @@ import { ShownError } from './errors'
 import { fetchPage } from './http'
 
 /**
- * Opens a page of the web that learns from its request's headers who asks, which no frame can send. A phone shows it in
- * a window of its own, and this ends when the user has closed that. A browser gets the page itself, for a `WebView`.
+ * Opens a web page that identifies the user by the headers of the request. A frame can't send headers. A phone shows
+ * the page in a separate window, and the promise resolves when the user closes it. In a browser, this returns the
+ * page's HTML, which a `WebView` can show.
  */
 export async function openSignedPage(address: string, headers: Record<string, string>): Promise<string | undefined> {
-  // the plugin refuses an address with blanks or Chinese in it
+  // The plugin refuses an address with spaces or Chinese characters. `href` has none.
   const { href } = new URL(address, location.href)
   if (Capacitor.isNativePlatform()) {
     await (await import('./webWindow')).showInWindow(href, headers)
@@ -18,7 +19,7 @@ export async function openSignedPage(address: string, headers: Record<string, st
   return atHome(text, href)
 }
 
-/** A page that is shown elsewhere than at its own address still has to find its pictures and scripts. */
+/** The page isn't shown at its own address. With a `<base>`, it still finds its pictures and scripts. */
 function atHome(text: string, url: string) {
   const page = new DOMParser().parseFromString(text, 'text/html')
   const base = page.querySelector('base') ?? page.createElement('base')

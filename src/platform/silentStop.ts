@@ -1,2 +1,2 @@
-/** The user has been told already, or has to act first: whoever waited for an answer stops here, silently. */
+/** Ends an action without a message. The user has already been told why, or has to do something else first. */
 export class SilentStop extends Error {}

@@ -1,4 +1,4 @@
-/** How far the phone's status bar reaches into the app, in pixels. Only a style can tell it; in a browser it is 0. */
+/** The height of the phone's status bar in pixels, 0 in a browser. Only CSS knows it, so measure an element. */
 export function statusBarHeight() {
   const probe = document.createElement('div')
   probe.style.cssText = 'position: fixed; height: env(safe-area-inset-top)'

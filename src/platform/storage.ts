@@ -1,4 +1,4 @@
-/** What the phone keeps for the app between two starts. Nothing else may be written: signing out clears it all. */
+/** Everything that the app stores on the phone. Don't store anything else: signing out clears the whole storage. */
 export interface Stored {
   store_id: number
   token: string
@@ -6,34 +6,34 @@ export interface Stored {
   applogo: string
   share_id: number | string
   yguserid: number | string
-  /** The current question bank of a signed-out user. */
+  /** The current question bank of a visitor. */
   q_id: number | string
-  /** The user's question banks, as the tab and its list pages hand them to each other. */
+  /** The user's question banks. The study tab and its list pages pass them to each other. */
   qtopdata: object[]
-  /** 1 once a list page has switched the bank, until the tab does. */
+  /** 1 after the user has chosen another bank on a list page, until the study tab shows it. */
   question_back_type: 0 | 1
   isclick: number
   /** The navigation entry that opened a custom page. */
   custom_id: number | string
   custom_name: string
-  /** The kind of account that an institution's sign-in answered. */
+  /** The kind of account, as the server sent it after an institution's sign-in. */
   user_table: string
   is_open_agree: boolean
-  /** The user's practice settings, as the server has them or is about to. */
+  /** The user's practice settings, including changes that the server doesn't have yet. */
   Question: object
-  /** How many notes have been written on this phone. */
+  /** How many notes the user has written on this phone. */
   note_number: number
-  /** The latest keywords of the product search, the newest first. */
+  /** The latest keywords of the product search, the newest one first. */
   searchHistoryList: string[]
-  /** The chapters that the last course catalogue has loaded. */
+  /** The chapters of the course catalogue that was loaded last. */
   parentSourceList: object[]
   /** The campus whose classes the booking pages show. */
   doorInfo: object
-  /** 1 once the user has gone to make up the days that he missed of this clock-in product. */
+  /** 1 after the user has gone to make up missed days of this clock-in product. */
   [flag: `isShowClock_${string}`]: 1
 }
 
-// a private window may refuse to keep anything; the app then works until it is closed
+// A private window may refuse to store anything. The app then keeps the values in memory until it is closed.
 const memory = new Map<string, string>()
 const kept: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = (() => {
   try {

@@ -1,6 +1,6 @@
 import { onScopeDispose, type Ref } from 'vue'
 
-/** Tells of a tap anywhere outside an element, before what was tapped learns of it. */
+/** Calls `act` when the user taps outside an element. This happens before the tapped element gets the click. */
 export function onTapElsewhere(element: Readonly<Ref<Element | null>>, act: () => unknown) {
   const look = ({ target }: Event) => element.value?.contains(target as Node) || act()
   addEventListener('click', look, true)

@@ -1,4 +1,4 @@
-/** Colours a tenant may choose; `bg-main`, `text-main`, `bg-main/10` and Vant's primary colour follow them. */
+/** Sets a colour of the tenant. Classes such as `bg-main` and `bg-main/10`, and Vant's primary colour, follow it. */
 export function setThemeColor(name: 'main' | 'sub', redGreenBlue: number[]) {
   document.documentElement.style.setProperty(`--${name}`, redGreenBlue.join(', '))
 }

@@ -5,11 +5,13 @@ import { openOutside } from './runtime'
 export interface Upgrade {
   url: string
   desc: string
-  /** The app can't be used without it. */
+  /** The user can't go on without this upgrade. */
   force: boolean
 }
 
-/** Offers a newer version of the app, which the system fetches and installs. False when its address isn't safe. */
+/**
+ * Offers a newer version of the app, which the system downloads and installs. Returns false if its address isn't safe.
+ */
 export function offerUpgrade(upgrade: Upgrade) {
   const isSafe = /^https:\/\//i.test(upgrade.url)
   if (isSafe) unseen(ask(upgrade))

@@ -14,7 +14,9 @@ function observerWithin(root: Element) {
   return observers.get(root)!
 }
 
-/** Whether an element is on the screen or about to scroll into it. It counts as near until the web view says otherwise. */
+/**
+ * Whether an element is visible or will soon be, when the user scrolls. It is true until the web view says otherwise.
+ */
 export function useNear(element: Readonly<Ref<Element | null>>) {
   const isNear = ref(true)
   let observer: IntersectionObserver | undefined

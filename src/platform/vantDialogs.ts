@@ -1,7 +1,7 @@
-// What `dialogs.ts` draws with. It has a file of its own because the first screen doesn't need it.
+// The code of Vant that `dialogs.ts` needs. The first screen doesn't need it, so it has its own file.
 import { allowMultipleToast } from 'vant/es/toast'
 
-// a toast must not take the place of the loading mask
+// Otherwise a toast would replace the loading mask.
 allowMultipleToast()
 
 export { showConfirmDialog } from 'vant/es/dialog'

@@ -1,4 +1,7 @@
-/** Any other scheme could run a script or read the phone's own files, and an empty address is the app itself. */
+/**
+ * Returns the address only if it is http or https. Other addresses could run a script or read files on the phone, and
+ * an empty one is the app itself.
+ */
 export function webAddress(address?: string) {
   try {
     const url = address?.trim() ? new URL(address, location.href) : undefined

@@ -5,13 +5,13 @@ import { ShownError } from './errors'
 const options = {
   ...DefaultWebViewOptions,
   closeButtonText: '关闭',
-  // the address holds the key to the video
+  // The address contains the key to the video.
   showURL: false,
   showNavigationButtons: false,
   iOS: { ...DefaultiOSWebViewOptions, allowInLineMediaPlayback: true },
 }
 
-/** Lays a page of the web over the app, and ends when the user has closed it. */
+/** Opens a web page over the app. Resolves when the user has closed it. */
 export async function showInWindow(url: string, customHeaders: Record<string, string>) {
   let listener: PluginListenerHandle | undefined
   try {

@@ -1,6 +1,6 @@
 import { showModal } from '../dialogs'
 
-/** A browser tab has one chat account, as a phone has. */
+/** Each browser tab has one chat account, like a phone. */
 function ownCode() {
   const code = sessionStorage.getItem('demo-chat-account') ?? `chat-${Math.random().toString(36).slice(2)}`
   sessionStorage.setItem('demo-chat-account', code)

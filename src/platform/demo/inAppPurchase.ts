@@ -6,7 +6,7 @@ interface DeskTransaction extends StoreTransaction {
   productId: string
 }
 
-// a cookie outlives the tab, and signing out, which clears what the app has stored
+// A cookie, because purchases must survive when the user closes the tab, or signs out and so clears the storage.
 const cookie = 'demo-phone-store'
 
 function openOnes(): DeskTransaction[] {
@@ -21,8 +21,8 @@ function keep(transactions: DeskTransaction[]) {
 const drop = (dropped: string) => keep(openOnes().filter((each) => each.transactionIdentifier !== dropped))
 
 /**
- * The store tells the merchant's server itself, behind the app's back, as often as it takes. Answers false for a purchase
- * that the server has no order for: after a restart of the demo nobody knows it any more.
+ * Reports a purchase to the tenant's server, as the phone's store does, again and again until it is finished. Returns
+ * false if the server doesn't know the order, for example after a restart of the demo.
  */
 async function tellMerchant({ userName: order_no, transactionIdentifier, productId }: DeskTransaction) {
   const { data: isNoted } = await sendJson('/phone-store', { order_no, transactionIdentifier, productId })
@@ -43,7 +43,7 @@ export const demoStore: InAppPurchasePlugin = {
 
     const transactionIdentifier = `demo-${Math.random().toString(36).slice(2)}`
     const transaction: DeskTransaction = { transactionIdentifier, userName, state: 'paid', productId }
-    // kept before anybody hears of it, or it would be lost with a reload in between
+    // Store the transaction first, so that it isn't lost if the user reloads the page now.
     keep([...openOnes(), transaction])
     if (!(await tellMerchant(transaction))) throw new Error('refused')
     if (choice === 'payUnheard') throw new Error('unheard')

@@ -2,7 +2,7 @@ import type { LiveRoomPlugin, PlaybackPlugin } from '../liveRoom'
 import { layOver } from './layOver'
 import LiveRoom from './LiveRoom.vue'
 
-/** The vendor's screen. It answers at once, as a phone does. */
+/** Shows the screen of the plugin. Resolves at once, like the plugin. */
 async function open(title: string, facts: Record<string, string>, watcher?: string) {
   layOver(LiveRoom, { title, facts, watcher })
 }

@@ -13,7 +13,7 @@ export const demoPayment = {
       confirmText: '支付',
     })
     if (!agreed) throw new Error('cancelled')
-    // a provider tells the merchant's server itself, behind the app's back
+    // The provider itself reports the payment to the tenant's server. The app has no part in this.
     const { data: isPaid } = await sendJson('/cashier', { payment: orderInfo })
     if (isPaid !== true) throw new Error('refused')
   },

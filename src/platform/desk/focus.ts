@@ -1,4 +1,4 @@
-/** The focus belongs to one layer at a time: the topmost modal or sheet, or else the page on top. */
+/** Only one layer has the focus: the topmost modal or sheet, or the top page if there is none. */
 
 const all = (selector: string, within: ParentNode = document) => [...within.querySelectorAll<HTMLElement>(selector)]
 const isSeen = (element: Element) => element.getClientRects().length > 0 && !element.closest('.page-covered')
@@ -23,14 +23,15 @@ export function rememberFocus() {
     const layer = layerOf(event)
     if (layer) lastFocus.set(layer, event.target as HTMLElement)
   })
-  // who takes the mouse goes on from where he clicks, and who tabs past a page's end isn't fetched back to it
+  // After a click or Tab, don't take the focus back to its old place, even if it has left the page.
   addEventListener('mousedown', forgetFocus)
   addEventListener('keydown', (event) => event.key === 'Tab' && forgetFocus(event))
 }
 
 /**
- * Takes the focus from what has been covered or closed, to where it last was in the present layer. That waits for a
- * key, since a field that got it back at once would raise a phone's keyboard. Answers whether it had strayed.
+ * If the focus is in a layer that is covered or closed, moves it to its last place in the current layer. Call this only
+ * when a key is pressed: a field that gets the focus earlier would open a phone's keyboard. Returns whether the focus
+ * was in the wrong layer.
  */
 export function fetchFocus(popup?: HTMLElement): boolean {
   const layer = popup ?? all('.page:not([class*=leave-active])').find(isSeen)
@@ -43,7 +44,7 @@ export function fetchFocus(popup?: HTMLElement): boolean {
   return !!next || focused !== document.body
 }
 
-/** Tab goes round in a popup. A picker's wheel is one stop, at its chosen row. */
+/** Keeps the focus in a popup when the user presses Tab. In a picker's wheel, it stops only at the chosen row. */
 export function tabWithin(popup: HTMLElement, step: 1 | -1) {
   const stops = all('a[href], button, input, textarea, select, [tabindex="0"]', popup).filter(
     (stop) => isSeen(stop) && !stop.matches(':disabled, .van-picker-column__item:not([class*=selected])'),

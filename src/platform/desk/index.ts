@@ -1,4 +1,4 @@
-// What a mouse and a keyboard need, for every page at once. The first screen does without it.
+// Lets the user control all pages with a mouse and a keyboard. The first screen doesn't load this.
 import './focus.css'
 import { listenToKeys } from './keyboard'
 import { followMouse } from './mouse'

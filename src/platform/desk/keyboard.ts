@@ -3,10 +3,10 @@ import { isShielded } from '../secondTap'
 import { fetchFocus, rememberFocus, tabWithin, topPopup } from './focus'
 
 const tickBoxes = 'div[role=checkbox], div[role=radio], div[role=switch]'
-/** What only says that it is a control, as Vant's do: the browser gives it no keys. */
+/** Vant's controls are elements with the role of a control. The browser doesn't let keys press them. */
 const pretenders = `${tickBoxes}, [role=button]:not(button), [role=tab]:not(button)`
 
-/** What a key presses, where the browser wouldn't. */
+/** The element that a key presses if the browser doesn't do it. */
 function pressedBy(key: string, focused: HTMLElement): Element | null | undefined {
   if (key === 'Enter' && focused.matches(`input.van-field__control, ${tickBoxes}`)) {
     return focused.closest('form')?.querySelector('[type=submit]')
@@ -21,25 +21,28 @@ function turnWheel(row: HTMLElement, key: string) {
   next?.focus({ preventScroll: true })
 }
 
-/** A sheet gets the back key, a notice its only answer. A question stays: its no may hand in a paper. */
+/**
+ * Closes a sheet like the back key, or presses a modal's button if it has only one. A modal with two buttons stays
+ * open, because even its "no" may do something, such as hand in a paper.
+ */
 function escapeFrom(popup: HTMLElement) {
   if (popup.matches('.van-dialog')) popup.querySelector<HTMLElement>('.van-dialog__confirm:only-child')?.click()
   else offerBackKey()
 }
 
-/** Answers whether the key is used up. */
+/** Returns whether the key was handled here. */
 function handle({ key, shiftKey, repeat }: KeyboardEvent): boolean {
   const popup = topPopup()
   const hadStrayed = fetchFocus(popup)
   const focused = document.activeElement as HTMLElement
-  // a key that is still down, or pressed twice, was meant for what stood there before
+  // The user still holds the key down, or pressed it twice. The second press was meant for what was there before.
   const isSecondPress = repeat || isShielded()
 
   if (key === 'Enter' || key === ' ') {
     const isMasked = document.body.classList.contains('van-toast--unclickable')
-    // A search can be sent at any time: it does no harm twice.
+    // A search may be sent at any time, even twice.
     const isTyping = focused.matches(key === ' ' ? 'input, textarea' : 'textarea, [type=search]')
-    // nothing is pressed unseen or below the loading mask
+    // Press nothing below the loading mask, and nothing that only just got the focus: the user didn't see that.
     if (!isTyping && (isMasked || isSecondPress || (hadStrayed && focused !== popup))) return true
     const control = pressedBy(key, focused) as HTMLElement | undefined
     control?.click()
@@ -65,7 +68,7 @@ export function listenToKeys() {
     },
     true,
   )
-  // the browser has scrolled a carousel to show the focus, which the carousel knows nothing of
+  // The browser scrolls a carousel to show the focused element. The carousel doesn't notice, so scroll it back.
   addEventListener('focusout', ({ target, relatedTarget }) => {
     const carousel = (target as Element).closest?.('.van-swipe')
     if (carousel && !carousel.contains(relatedTarget as Node)) carousel.scrollLeft = 0

@@ -1,8 +1,8 @@
 import { scrollsSideways, swallow, swallowClick } from '../drags'
 
-/** Carousels and the wheels of pickers, which listen to touches alone. */
+/** Carousels and the wheels of pickers react only to touches. */
 const touchOnly = '.van-swipe__track, .van-picker-column'
-/** In pixels: a hand that moves less than this meant a click. */
+/** In pixels. If the mouse moves less than this, it is a click and not a drag. */
 const slack = 5
 
 interface Drag {
@@ -10,7 +10,7 @@ interface Drag {
   end(at: MouseEvent): void
 }
 
-/** Plays the mouse as a finger. The touches don't bubble: whatever lies around the element has seen the mouse itself. */
+/** Sends touch events in place of mouse events. They don't bubble: the elements around get the mouse events. */
 function dragAsTouch(element: Element, from: MouseEvent): Drag {
   const send = (type: string, { clientX, clientY }: MouseEvent) =>
     element.dispatchEvent(Object.assign(new Event(type, { cancelable: true }), { touches: [{ clientX, clientY }] }))
@@ -37,7 +37,7 @@ function hold(element: HTMLElement, from: MouseEvent) {
 
   function move(to: MouseEvent) {
     if (!to.buttons) return release(to)
-    // the drag is this element's alone: a pager around it stays where it is
+    // Only this element is dragged. A pager around it must not move.
     to.stopPropagation()
     if (!drag && Math.hypot(to.clientX - from.clientX, to.clientY - from.clientY) < slack) return
     drag ??= element.matches(touchOnly) ? dragAsTouch(element, from) : dragRow(element, from)
@@ -61,7 +61,7 @@ function hold(element: HTMLElement, from: MouseEvent) {
   listen(addEventListener)
 }
 
-/** Lets carousels, pickers and whatever scrolls sideways be dragged. A drag is no click. */
+/** Lets the user drag carousels, pickers and everything that scrolls sideways with the mouse. */
 export function followMouse() {
   addEventListener('mousedown', (event) => {
     const element = event.button === 0 && draggableAround(event.target as HTMLElement)

@@ -4,7 +4,7 @@ import { showModal } from '../dialogs'
 import { linkTo } from '../pages/addressBar'
 import type { ChatSharePlugin } from './chatSharePlugin'
 
-/** A browser can't hand anything to the chat app, so the user carries the link over himself. */
+/** A browser can't open the chat app. So the link is copied, and the user pastes it there. */
 const byHand: ChatSharePlugin = {
   sendCard: ({ to, path }) => byHand.sendAddress({ to, url: linkTo(path) }),
   async sendAddress({ to, url }) {
@@ -15,7 +15,7 @@ const byHand: ChatSharePlugin = {
 
 export const chatShare = registerPlugin<ChatSharePlugin>(
   'PelloraChatShare',
-  // the demo plays the phone's side in the browser. Only a condition written out here keeps that out of a release
+  // The demo replaces the plugin. Write the condition out here, so that other builds leave out the demo's code.
   import.meta.env.MODE === 'demo'
     ? { web: () => import('../demo/chatShare').then(({ demoChatShare }) => demoChatShare) }
     : { web: byHand },

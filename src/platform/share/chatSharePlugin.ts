@@ -9,7 +9,7 @@ interface WebAddress {
   imageUrl?: string
 }
 
-/** Both hand over to the chat app, where the user may still think better of it. They fail when he has no such app. */
+/** Both methods open the chat app, where the user may still cancel. They fail if the chat app isn't installed. */
 export interface ChatSharePlugin {
   /** Sends a card that opens a page of this app. */
   sendCard(share: ShareCard & { to: ShareTarget }): Promise<void>
