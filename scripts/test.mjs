@@ -13,7 +13,9 @@ const cache = 'node_modules/.cache/checks'
 const checks = [
   check('format', 'prettier', '--check', '.', '--cache', `--cache-location=${cache}/format`),
   check('lint', 'eslint', '.', '--max-warnings=0', '--cache', `--cache-location=${cache}/lint`),
-  declareComponents().then(() => check('types', 'vue-tsc', '--noEmit')),
+  // src is checked more strictly than the demo server and the tests
+  declareComponents().then(() => check('types of src', 'vue-tsc', '--noEmit', '-p', 'src')),
+  check('types of tenant and tests', 'vue-tsc', '--noEmit', '-p', 'tenant'),
   check('unused', 'knip'),
   check('units', 'vitest', 'run', '--reporter=dot'),
   check('errands', 'playwright', 'test'),

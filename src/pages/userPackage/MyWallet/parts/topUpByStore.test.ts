@@ -13,7 +13,7 @@ vi.mock('@/platform/inAppPurchase', () => ({
 
 const steps = { buy: phoneStore.buy, credit: apiWalletSetOrderStatus, finish: phoneStore.finish } as unknown as Record<
   'buy' | 'credit' | 'finish',
-  Mock<(sent: Record<string, string>) => Promise<unknown>>
+  Mock<(sent: Record<'userName' | 'order_no' | 'transactionIdentifier', string>) => Promise<unknown>>
 >
 
 let open: StoreTransaction[]
