@@ -34,11 +34,11 @@ test('a newcomer enters a first address at the checkout: it is saved once and us
   await page.getByLabel('详细地址').fill('北王路1号')
   await page.getByRole('switch', { name: '设为默认地址' }).click()
 
-  const mend = await respond(page, '/address/editAddress', { status: 400, msg: '系统繁忙' })
+  const recover = await respond(page, '/address/editAddress', { status: 400, msg: '系统繁忙' })
   await button(page, '保存').click()
   await expect(dialog(page)).toHaveText(/系统繁忙/)
   await answer(page)
-  await mend()
+  await recover()
   const saving = await hold(page, '/address/editAddress')
   await button(page, '保存').dblclick()
   await saving.release()

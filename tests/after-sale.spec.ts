@@ -103,11 +103,11 @@ test('a buyer returns one of two books: request, parcel, refund', async ({ page 
 
 test('a buyer reviews each product of an order, and others can read the reviews', async ({ page }) => {
   await signIn(page)
-  const mend = await fail(page, '/user/orderDetail')
+  const recover = await fail(page, '/user/orderDetail')
   await visit(page, 'userPackage/MyCommentListPage/addCommentPage?id=7004')
   await expect(button(page, '重试')).toBeVisible()
   await expect(button(page, '发布')).toBeHidden()
-  await mend()
+  await recover()
   await button(page, '重试').click()
 
   const texts = page.getByPlaceholder('您的评价')

@@ -60,9 +60,9 @@ test('a reader replies to a comment after a failed try, likes the reply and remo
   await comments(page).filter({ hasText: '学汽修' }).getByRole('button', { name: '回复' }).click()
   await page.getByPlaceholder('在这写下评价~').fill(text)
 
-  const mend = await fail(page, '/article/comment')
+  const recover = await fail(page, '/article/comment')
   await Promise.all([page.waitForEvent('requestfailed'), button(page, '提交').click()])
-  await mend()
+  await recover()
   await button(page, '提交').click()
   await expect(dialog(page)).toContainText('评论成功')
   await answer(page)

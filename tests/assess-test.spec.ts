@@ -58,11 +58,11 @@ test('if handing in an assessment fails, the user can still change answers, and 
   await button(page, '下一题').click()
   await closeNotice(page, '请选择答题选项')
 
-  const mendAnswers = await fail(page, '/question/answer')
+  const recoverAnswers = await fail(page, '/question/answer')
   await choose(page, 'B')
   await button(page, '下一题').click()
   await closeNotice(page, '网络连接失败')
-  await mendAnswers()
+  await recoverAnswers()
   for (let number = 2; number < 6; number++) {
     await atQuestion(page, number)
     await choose(page, 'A')
@@ -71,7 +71,7 @@ test('if handing in an assessment fails, the user can still change answers, and 
   await atQuestion(page, 6)
   await choose(page, 'A')
 
-  const mendHandIn = await fail(page, '/question/submit')
+  const recoverHandIn = await fail(page, '/question/submit')
   const handIn = async () => {
     await button(page, '提交').click()
     await agree(page, '是否确认完成全部答题？')
@@ -80,7 +80,7 @@ test('if handing in an assessment fails, the user can still change answers, and 
   await closeNotice(page, '网络连接失败')
   await expect(page.getByRole('timer')).toBeVisible()
   await choose(page, 'B')
-  await mendHandIn()
+  await recoverHandIn()
   await handIn()
   expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', 'A', 'A', 'A', 'B'])
 })
@@ -94,12 +94,12 @@ test('when the time runs out, an assessment accepts no more answers and can be h
   await button(page, '下一题').click()
   await atQuestion(page, 2)
 
-  const mend = await fail(page, '/question/submit')
+  const recover = await fail(page, '/question/submit')
   await page.clock.fastForward('01:01')
   await agree(page, '测评时间到')
   await closeNotice(page, '网络连接失败')
   await expect(option(page, 'A')).toBeDisabled()
-  await mend()
+  await recover()
   await button(page, '提交').click()
   expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['A', '', '', '', '', ''])
 })

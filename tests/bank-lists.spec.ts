@@ -30,11 +30,11 @@ test('the chapter list loads more after a failure, and a tap on the label or a l
   const subChapters = page.locator('li li').getByRole('heading')
   await expect(subChapters).toHaveCount(10)
 
-  const mend = await fail(page, '/question/chapters')
+  const recover = await fail(page, '/question/chapters')
   await button(page, '点击加载更多').click()
   const again = page.locator('li li').getByRole('button', { name: '点击重试' })
   await expect(again).toBeVisible()
-  await mend()
+  await recover()
   await again.click()
   await expect(subChapters).toHaveCount(12)
   await expect(button(page, '点击加载更多')).toBeHidden()
@@ -134,11 +134,11 @@ test("deleting a row whose question was already removed doesn't collect the ques
   await question.getByRole('button', { name: '查看' }).click()
   await expect(page).toHaveURL(/singleQuestionPage/)
   await ask(page, '/question/addCollect', { question_id: 501010005 })
-  const mend = await fail(page, '/QuestionCollect/my')
+  const recover = await fail(page, '/QuestionCollect/my')
   const failed = page.waitForEvent('requestfailed')
   await leavePage(page)
   await failed
-  await mend()
+  await recover()
 
   await question.getByRole('button', { name: '删除' }).click()
   await expect(dialog(page)).toContainText('确认移除收藏吗？')
@@ -153,7 +153,7 @@ for (const { list, path, view } of [
   { list: wrongList, path: '/question/wrongChapters' },
   { list: collections, path: '/QuestionCollect/chapters', view: '收藏分类' },
 ]) {
-  test(`a slow switch shows no row of the old bank under the new name: ${list}`, async ({ page }) => {
+  test(`after a change of the bank, no chapter of the old bank is shown: ${list}`, async ({ page }) => {
     await openList(page, list)
     if (view) await tab(page, view).click()
     await expect(chapter(page, '题型全览')).toBeVisible()

@@ -64,12 +64,12 @@ test("a bank's owner opens it for study from its product page, although another 
   await signIn(page)
   await visit(page, bankPage(502))
 
-  const mend = await fail(page, '/question/joinQuestionLastID')
+  const recover = await fail(page, '/question/joinQuestionLastID')
   await button(page, '去学习').click()
   await answer(page)
   await expect(page).toHaveURL(/QuestionDetailPage\?id=502/)
 
-  await mend()
+  await recover()
   await button(page, '去学习').click()
   await expectStudyTabAt(page, '云南导游基础知识题库')
 })
@@ -107,12 +107,12 @@ test('the coupon sheet stays open if the claim is refused, and lists the coupon 
   const couponLine = page.getByRole('button', { name: /立减 ¥ 20/ })
   await couponLine.dblclick({ delay: 80 })
 
-  const mend = await respond(page, '/user/receiveCoupon', { status: 400, msg: '优惠券已领完' })
+  const recover = await respond(page, '/user/receiveCoupon', { status: 400, msg: '优惠券已领完' })
   await button(page, '领取').click()
   await expect(page.getByText('优惠券已领完')).toBeVisible()
   await expect(held).toHaveCount(0)
 
-  await mend()
+  await recover()
   await button(page, '领取').click()
   await expect(page.getByText('恭喜您获得补贴红包')).toBeVisible()
   await expect(button(page, '领取')).toBeHidden()

@@ -66,11 +66,11 @@ test('a friend lowers the price of a bargain, its owner pays the rest, and the f
 test('a failed order can be paid with the next try, and starting a bargain takes no payment', async ({ page }) => {
   await signIn(page)
   await visit(page, offer)
-  const mend = await respond(page, '/ScheduleOrder/createCardOrder', { status: 400, msg: '下单人数过多' })
+  const recover = await respond(page, '/ScheduleOrder/createCardOrder', { status: 400, msg: '下单人数过多' })
   await button(page, '原价购买').click()
   await choose(page, '余额支付')
   await closeNotice(page, '下单人数过多')
-  await mend()
+  await recover()
 
   const orders = await hold(page, '/ScheduleOrder/createCardOrder')
   await button(page, '发起砍价').dblclick()

@@ -24,7 +24,7 @@ test('a double tap selects one campus, and all tabs then show the offers of that
   const slow = await hold(page, teachers)
   await chooseCampus(page, '大理古城校区')
   await slow.asked()
-  await expect(page.getByRole('heading', { name: '门店介绍' }), 'below the slow section').toBeVisible()
+  await expect(page.getByRole('heading', { name: '门店介绍' }), 'a section below the slow one').toBeVisible()
   await page.route(`**/api${teachers}`, (route) => route.continue())
   await chooseCampus(page, '成都春熙路校区')
   await expect(page.getByRole('button', { name: /^唐予安/ })).toBeVisible()
@@ -47,7 +47,7 @@ test('the search word also applies to the next tab, which never shows the offers
 }) => {
   await visit(page, 'mainPackage/BuyCourseCenterPage/BuyCourseCenterPage')
   await expect(page.getByText('班课月卡')).toBeVisible()
-  expect(await page.evaluate(() => localStorage.doorInfo), 'the first campus is only a guess').toBeUndefined()
+  expect(await page.evaluate(() => localStorage.doorInfo), 'the default campus is not stored').toBeUndefined()
 
   await page.getByPlaceholder('搜索卡项').fill('面试')
   await page.getByPlaceholder('搜索卡项').press('Enter')

@@ -55,6 +55,6 @@ test("on return, the lists of packs and campuses load again, those of courses an
     // The opened page may request the same path with other fields.
     const [first] = list.calls
     const same = () => list.calls.filter((call) => isDeepStrictEqual(call, first)).length
-    await expect.poll(same, `${path} is asked`).toBe(loads)
+    await expect.poll(same, `requests for ${path}`).toBe(loads)
   }
 })

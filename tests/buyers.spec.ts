@@ -11,10 +11,10 @@ test('a visitor reads all reviews, although one page of them fails to load at fi
   await expect(page.getByText('买家评价（25）')).toBeVisible()
   await expect(rows).toHaveCount(10)
 
-  const mend = await fail(page, '/comment/list')
+  const recover = await fail(page, '/comment/list')
   await scrollDown()
   await expect(page.getByText('加载失败')).toBeVisible()
-  await mend()
+  await recover()
   await page.getByText('点击重试').click()
   await expect(rows).toHaveCount(20)
   await expect(end).toBeHidden()

@@ -51,11 +51,11 @@ test('a day never shows the lesson of another day', async ({ page }) => {
   await days.release()
   await expect(lesson).toContainText('应变步骤带背')
 
-  const mend = await fail(page, '/TrainCamp/getDayCourse')
+  const recover = await fail(page, '/TrainCamp/getDayCourse')
   await dayButton(page, 1).click()
   await expect(button(page, '重试')).toBeVisible()
   await expect(lesson).toBeHidden()
-  await mend()
+  await recover()
   await button(page, '重试').click()
   await expect(lesson).toContainText('讲解技能直播')
 })

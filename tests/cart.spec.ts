@@ -125,10 +125,10 @@ test("a visitor's cart is empty, and a cart that failed to load can be loaded ag
   await expect(page.getByRole('region', { name: '猜你喜欢' })).toBeVisible()
 
   await signIn(page)
-  const mend = await fail(page, '/cart/list')
+  const recover = await fail(page, '/cart/list')
   await visit(page, cartTab)
   await expect(button(page, '重试')).toBeVisible()
-  await mend()
+  await recover()
   await button(page, '重试').click()
   await expect(page.getByText('购物数量（13）')).toBeVisible()
 })

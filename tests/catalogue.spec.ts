@@ -43,10 +43,10 @@ test('a user sorts the courses, loads more after a failure, opens one, and finds
   await expectList(page, cheapest)
   await expect(names(page).first()).toBeInViewport()
 
-  let mend = await fail(page, '/product/list')
+  let recover = await fail(page, '/product/list')
   await scrollToEnd(page)
   await expect(page.getByText('加载失败')).toBeVisible()
-  await mend()
+  await recover()
   await scrollToEnd(page)
   await expectList(page, cheapest, 20)
 
@@ -57,10 +57,10 @@ test('a user sorts the courses, loads more after a failure, opens one, and finds
   await expect(names(page).nth(12)).toBeInViewport()
 
   // The cheapest courses must not stay on the screen as if they were the newest.
-  mend = await fail(page, '/product/list')
+  recover = await fail(page, '/product/list')
   await sortKey(page, '最新').click()
   await expect(names(page)).toHaveCount(0)
-  await mend()
+  await recover()
   await button(page, '重试').click()
   await expectList(page, { sortType: 'create_time' })
 })
@@ -98,10 +98,10 @@ test("the classes load before the filter's categories, and a chosen category kee
 
 test('sorting the courses waits for the categories, and requests them again after a failure', async ({ page }) => {
   const sent = freshLoads(page)
-  const mend = await fail(page, '/product/category')
+  const recover = await fail(page, '/product/category')
   await visit(page, courses)
   await expect(button(page, '重试')).toBeVisible()
-  await mend()
+  await recover()
 
   const tree = await hold(page, '/product/category')
   await sortKey(page, '最新').click()
@@ -119,10 +119,10 @@ test.describe('in a college', () => {
     page,
   }) => {
     const sent = freshLoads(page)
-    const mend = await fail(page, '/product/category')
+    const recover = await fail(page, '/product/category')
     await visit(page, 'shopPackage/courseListPage/courseListPage?sub_cate_id=222')
     await expect(button(page, '重试')).toBeVisible()
-    await mend()
+    await recover()
     await button(page, '重试').click()
     await expectList(page, { sub_cate_id: 211 })
 

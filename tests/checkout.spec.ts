@@ -84,7 +84,7 @@ test('an order is sent only with the amounts that the screen shows', async ({ pa
   await visit(page, course)
   await expect(due(page, '198.00')).toBeVisible()
 
-  const mend = await fail(page, '/order/sure')
+  const recover = await fail(page, '/order/sure')
   await coupons(page).click()
   await sheet(page, '使用规则').getByRole('radio', { name: '备考满减券' }).click()
   await answer(page)
@@ -93,7 +93,7 @@ test('an order is sent only with the amounts that the screen shows', async ({ pa
   await pay(page, '微信')
   await answer(page)
 
-  await mend()
+  await recover()
   await pay(page, '微信')
   await expect(dialog(page)).toContainText('请确认订单金额后重新提交')
   await answer(page)

@@ -34,10 +34,10 @@ test('a tap loads more lessons or chapters, also after a failure', async ({ page
   await more(history).click()
   await expect(rows(history)).toHaveCount(12)
 
-  const mend = await fail(page, '/product/courseCata')
+  const recover = await fail(page, '/product/courseCata')
   await more(catalog(page)).click()
   await expect(more(catalog(page))).toContainText('加载失败')
-  await mend()
+  await recover()
   await more(catalog(page)).click()
   await expect(catalog(page).getByRole('group')).toHaveCount(11)
   await expect(rows(history)).toHaveCount(12)

@@ -35,25 +35,25 @@ for (const { address, tenant } of addresses) {
     test.use({ tenant: kindNamed(tenant) })
 
     test(`${address} opens`, async ({ page }) => {
-      const { faults, settled } = watch(page)
+      const { errors, untilIdle } = watch(page)
       // Without IntersectionObserver, as in the oldest web views, all pictures load at once. So all of them can be checked.
       await page.addInitScript(() => Reflect.deleteProperty(window, 'IntersectionObserver'))
       await signIn(page)
       await page.goto(`/#${address}`)
       await page.locator('.page').waitFor()
-      await settled()
-      expect([...faults, ...(await page.evaluate(faultsInSight))]).toEqual([])
-      expect(pathOf(new URL(page.url()).hash.slice(1)), 'the page stays').toBe(pathOf(address))
+      await untilIdle()
+      expect([...errors, ...(await page.evaluate(visibleErrors))]).toEqual([])
+      expect(pathOf(new URL(page.url()).hash.slice(1)), 'the page stays open').toBe(pathOf(address))
     })
   })
 }
 
 /** Collects errors from the console and the network. */
 function watch(page: Page) {
-  const faults: string[] = []
+  const errors: string[] = []
   const reads: Promise<void>[] = []
-  page.on('console', (line) => line.type() === 'error' && faults.push(`console: ${line.text()}`))
-  page.on('pageerror', (error) => faults.push(`console: ${error.message}`))
+  page.on('console', (line) => line.type() === 'error' && errors.push(`console: ${line.text()}`))
+  page.on('pageerror', (error) => errors.push(`console: ${error.message}`))
   page.on('request', (request) => {
     const { pathname } = new URL(request.url())
     const read = async () => {
@@ -61,20 +61,20 @@ function watch(page: Page) {
       if (!response) return
       if (pathname.startsWith('/api/')) {
         const { status, msg } = await response.json()
-        if (status !== 200) faults.push(`refused: ${pathname} ${msg}`)
+        if (status !== 200) errors.push(`refused: ${pathname} ${msg}`)
       } else if (request.resourceType() === 'image') {
         // The demo draws a picture for any name. For other wrong addresses the server sends the app's HTML.
         const isPicture = response.headers()['content-type']?.startsWith('image/')
-        if (!isPicture || /undefined|null|NaN/.test(pathname)) faults.push(`broken picture: ${pathname}`)
+        if (!isPicture || /undefined|null|NaN/.test(pathname)) errors.push(`broken picture: ${pathname}`)
       }
       // Videos and sounds continue to load, so don't wait for their end.
       if (request.resourceType() !== 'media') await response.finished()
     }
-    reads.push(read().catch((error) => void faults.push(`unreadable: ${pathname} ${error.message}`)))
+    reads.push(read().catch((error) => void errors.push(`unreadable: ${pathname} ${error.message}`)))
   })
 
   /** Waits until all answers are drawn and cause no further requests. */
-  async function settled() {
+  async function untilIdle() {
     for (let seen = 0; seen < reads.length;) {
       seen = reads.length
       await Promise.all(reads)
@@ -85,11 +85,11 @@ function watch(page: Page) {
     }
   }
 
-  return { faults, settled }
+  return { errors, untilIdle }
 }
 
 /** Finds errors on the screen. It runs in the browser. */
-function faultsInSight() {
+function visibleErrors() {
   const typed = [...document.querySelectorAll<HTMLInputElement>('input, textarea')].map(
     (box) => box.value + box.placeholder,
   )

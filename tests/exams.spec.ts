@@ -62,7 +62,7 @@ test('if handing in a paper early fails, it stays read-only and can be handed in
   await answer(page)
   await button(page, '关闭').click()
 
-  const mend = await fail(page, '/question/submit')
+  const recover = await fail(page, '/question/submit')
   await button(page, '返回').click()
   await answer(page, '我要交卷')
   await expect(dialog(page)).toContainText('网络连接失败')
@@ -70,7 +70,7 @@ test('if handing in a paper early fails, it stays read-only and can be handed in
   await expect(option(page, 'A')).toBeDisabled()
 
   // The end of the time must not hand it in a second time.
-  await mend()
+  await recover()
   const handIns = await hold(page, '/question/submit')
   await page.clock.fastForward('01:01')
   await openSheet(page)

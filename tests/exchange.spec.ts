@@ -43,14 +43,14 @@ test('claiming goods as a gift needs an address and happens once, claiming a cou
   page,
 }) => {
   await signIn(page)
-  const mend = await respond(page, '/address/list', { data: [] })
+  const recover = await respond(page, '/address/list', { data: [] })
   await visit(page, gifts)
   await button(page, '立即领取').first().click()
   await expect(page.getByText('已选：标准版')).toBeVisible()
   await button(page, '确认兑换').click()
   await closeNotice(page, '请选择收货地址')
 
-  await mend()
+  await recover()
   await page.getByRole('button', { name: '请填写收货地址' }).click()
   await page.getByRole('article', { name: '李建国' }).getByRole('button', { name: '古城' }).click()
   await expect(page.getByRole('article')).toHaveCount(0)

@@ -47,10 +47,10 @@ test('a user reports a mistake in a question with the second try, and finds it i
   await label('其他').click()
   await label('有错别字').click()
 
-  const mend = await fail(page, '/question/correction')
+  const recover = await fail(page, '/question/correction')
   await button(page, '提交').click()
   await closeNotice(page, '请先查看我的纠错')
-  await mend()
+  await recover()
 
   const sent = page.waitForRequest('**/question/correction')
   await button(page, '提交').click()

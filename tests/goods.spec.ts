@@ -104,10 +104,10 @@ test('the video starts by itself, and pauses under another page or when the user
   await expect(video).toHaveJSProperty('paused', true)
 })
 
-for (const way of ['tap', 'click'] as const) {
-  test(`"主页" leads home at a ${way}`, async ({ page }) => {
+for (const gesture of ['tap', 'click'] as const) {
+  test(`"主页" opens the home tab with a ${gesture}`, async ({ page }) => {
     await arrive(page)
-    await button(page, '主页').last()[way]()
+    await button(page, '主页').last()[gesture]()
     await expectHome(page)
   })
 }

@@ -68,12 +68,12 @@ test('after a network failure the user can load the sections again, and failed b
   page,
 }) => {
   await fail(page, '/index/banner')
-  const mend = await fail(page, '/index/index')
+  const recover = await fail(page, '/index/index')
   await visit(page, home)
   await expect(page.getByText('请求异常~')).toBeVisible()
   await expect(tabButton(page, '我的')).toBeVisible()
   await expect(dialog(page)).toBeHidden()
-  await mend()
+  await recover()
   await button(page, '重试').click()
   await expect(titles(page).first()).toBeVisible()
   await expect(banner(page)).toBeHidden()

@@ -90,12 +90,12 @@ test('a user claims a coupon once, and it stays marked as claimed', async ({ pag
 
   await signIn(page, newcomer)
   await visit(page, home)
-  const mend = await respond(page, '/user/receiveCoupon', { status: 400, msg: '优惠券已领完' })
+  const recover = await respond(page, '/user/receiveCoupon', { status: 400, msg: '优惠券已领完' })
   await coupon.click()
   await expect(page.locator('.van-toast')).toHaveText('优惠券已领完')
   await expect(dialog(page)).toBeHidden()
   await expect(coupon).toContainText('去领取')
-  await mend()
+  await recover()
 
   const claim = await hold(page, '/user/receiveCoupon')
   await coupon.dblclick()
@@ -138,14 +138,14 @@ test('the advertisement waits until the user has claimed the coupons of the gift
 })
 
 test('a template that fails to load shows a message and the tab bar, and can be loaded again', async ({ page }) => {
-  const mend = await fail(page, '/index/customtemplate')
+  const recover = await fail(page, '/index/customtemplate')
   const coupons = await hold(page, '/index/coupons')
   await visit(page, home)
   await answer(page)
   await expect(tabButton(page, '我的')).toBeVisible()
   expect(coupons.calls).toEqual([])
 
-  await mend()
+  await recover()
   await button(page, '重试').click()
   await expect(heading(page, '备考资讯')).toBeVisible()
   await coupons.release()

@@ -28,9 +28,9 @@ test('written homework is sent once with its pictures, despite a phone call, a n
     await pickPicture(page, '传图片')
     await expect(button(page, '删除')).toHaveCount(count)
   }
-  const connect = await fail(page, '/TrainCamp/homeWork')
+  const reconnect = await fail(page, '/TrainCamp/homeWork')
   await Promise.all([page.waitForEvent('requestfailed'), interrupt(page)])
-  await connect()
+  await reconnect()
   await expect(answerField(page)).toHaveValue(text)
 
   // The answer is lost, but the page finds out that the server has the homework.

@@ -12,24 +12,24 @@ test('after network failures the user sees a message, and loads the courses by t
   await expect(button(page, '重试')).toBeHidden()
 
   await signIn(page)
-  let mend = await fail(page, path)
+  let recover = await fail(page, path)
   const slow = await hold(page, path)
   await visit(page, courses)
   await expect(area.first()).toHaveText('加载中...')
   await slow.release()
   await expect(area).toHaveText('请求异常~')
-  await mend()
+  await recover()
   await button(page, '重试').click()
   const rows = page.getByText('有效期至')
   await expect(rows).toHaveCount(10)
 
-  mend = await fail(page, path)
+  recover = await fail(page, path)
   await rows.last().scrollIntoViewIfNeeded()
   await page.mouse.wheel(0, 1000)
   const again = button(page, '加载失败，点击重试')
   await expect(again).toBeVisible()
   await expect(rows).toHaveCount(10)
-  await mend()
+  await recover()
   await again.press('Enter')
   await expect(rows).toHaveCount(12)
   await expect(page.getByText('已经到底了')).toBeVisible()
@@ -47,7 +47,7 @@ for (const [kind, address, text] of [
   ['a tree of chapters', 'examPackage/chapterListPage/chapterListPage?id=501', '考前热身'],
   ['a list', 'userPackage/MyTrainCampPage/MyTrainCampPage', '营期'],
 ]) {
-  test(`${kind} stays as it is when the app comes back without a network`, async ({ page }) => {
+  test(`${kind} stays on the screen when the user returns to the app without a network`, async ({ page }) => {
     await signIn(page)
     await visit(page, address)
     const content = page.getByText(text).filter({ visible: true }).first()
@@ -69,10 +69,10 @@ for (const [kind, address, text] of [
 test('a page that failed to load stays open if the user switches the network on before closing the message', async ({
   page,
 }) => {
-  const connect = await fail(page, '/product/detail')
+  const reconnect = await fail(page, '/product/detail')
   await visit(page, 'shopPackage/ShopDetailPage/ShopDetailPage?id=303')
   await expect(dialog(page)).toContainText('网络连接失败')
-  await connect()
+  await reconnect()
   await interrupt(page)
   await expect(page.getByText('课程目录')).toBeVisible()
   await closeNotice(page, '网络连接失败')

@@ -26,20 +26,20 @@ export const respond = (page: Page, path: string, body: object) =>
 /** Holds back the requests for a path until `release`. They then go to an earlier `respond` or `fail`, or to the server. */
 export async function hold(page: Page, path: string) {
   const calls: Record<string, unknown>[] = []
-  let letGo: () => void
-  const released = new Promise<void>((resolve) => (letGo = resolve))
+  let letThrough: () => void
+  const released = new Promise<void>((resolve) => (letThrough = resolve))
   await intercept(page, path, async (route) => {
     calls.push(route.request().postDataJSON())
     await released
     await route.fallback()
   })
-  const asked = () => expect.poll(() => calls.length, `${path} is asked`).toBeGreaterThan(0)
+  const asked = () => expect.poll(() => calls.length, `requests for ${path}`).toBeGreaterThan(0)
   return {
     /** The fields of all requests so far, including those after the release. */
     calls,
     /** Waits for the first request. */
     asked,
     /** Waits for the first request, then lets all requests through. */
-    release: () => asked().then(letGo),
+    release: () => asked().then(letThrough),
   }
 }

@@ -19,13 +19,13 @@ test('the study tab opens only after the server has made the bank the current on
   const path = '/question/joinQuestionLastID'
   await signIn(page)
   await visit(page, 'userPackage/MyQuestionListPage/MyQuestionListPage')
-  const mend = await respond(page, path, { status: 400, msg: '题库已过期' })
+  const recover = await respond(page, path, { status: 400, msg: '题库已过期' })
   await product(page, '云南导游基础知识题库').click()
   await expect(dialog(page)).toContainText('题库已过期')
   await answer(page)
   await expect(page).toHaveURL(/MyQuestionListPage/)
 
-  await mend()
+  await recover()
   const joined = page.waitForResponse(`**${path}`)
   await product(page, '云南导游基础知识题库').click()
   expect((await joined).request().postDataJSON()).toMatchObject({ id: 502 })

@@ -22,14 +22,14 @@ test('a clock-in task can be handed in again after a failure, and shows its pict
   }
 
   const picture = page.getByRole('img', { name: '日签' })
-  const mend = await fail(page, '/question/submit')
+  const recover = await fail(page, '/question/submit')
   await swipe(page)
   await button(page, '我要交卷').click()
   await expect(dialog(page)).toContainText('网络连接失败')
   await answer(page)
   await expect(picture).toBeHidden()
 
-  await mend()
+  await recover()
   await openSheet(page)
   await button(page, '我要交卷').click()
   await expect(picture).toBeVisible()

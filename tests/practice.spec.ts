@@ -98,13 +98,13 @@ test("an answer that can't be sent stays on the screen, and the practice isn't h
 }) => {
   await openSession(page, warmUp)
   await atQuestion(page, 1)
-  const mend = await fail(page, '/question/answer')
+  const recover = await fail(page, '/question/answer')
   await choose(page, 'A')
   await expect(dialog(page)).toContainText('网络连接失败')
   await answer(page)
   await expect(option(page, 'A')).toBeChecked()
 
-  await mend()
+  await recover()
   await swipe(page)
   await atQuestion(page, 2)
   await choose(page, 'CA')
@@ -116,13 +116,13 @@ test("an answer that can't be sent stays on the screen, and the practice isn't h
 
   // The user never confirmed the second answer, so it is sent when the practice is handed in.
   await expect.poll(async () => (await lastPractice(page, 50102)).detail.length).toBe(3)
-  const mendAgain = await fail(page, '/question/answer')
+  const recoverAgain = await fail(page, '/question/answer')
   await openSheet(page)
   await button(page, '提交').click()
   await answer(page)
   expect((await lastPractice(page, 50102)).practice_id).toBeGreaterThan(0)
 
-  await mendAgain()
+  await recoverAgain()
   await openSheet(page)
   await button(page, '提交').click()
   expect(await heldAnswers(page, await reportedPractice(page), warmUpIds)).toEqual(['A', 'C,A', 't', 'D'])
@@ -160,7 +160,7 @@ test('dragging with the mouse changes the question and chooses no option, and a 
 }) => {
   await openSession(page, warmUp)
   await atQuestion(page, 1)
-  const mend = await fail(page, '/question/detail')
+  const recover = await fail(page, '/question/detail')
   const { y } = (await option(page, 'B').boundingBox())!
   async function drag(from: number, to: number) {
     await page.mouse.move(from, y + 20)
@@ -173,7 +173,7 @@ test('dragging with the mouse changes the question and chooses no option, and a 
   await answer(page)
   await expect(dialog(page)).toBeHidden()
   await expect(button(page, '重试')).toBeVisible()
-  await mend()
+  await recover()
   await jumpTo(page, 1)
   await expect(option(page, 'B')).not.toBeChecked()
   await option(page, 'B').hover()

@@ -20,11 +20,11 @@ export async function atQuestion(page: Page, number: number) {
 }
 
 /** Swipes with a finger over the label of the question's type. In a material group this changes between its questions. */
-export async function swipe(page: Page, way: 'forth' | 'back' = 'forth') {
+export async function swipe(page: Page, direction: 'next' | 'back' = 'next') {
   const label = page.getByRole('article').first().getByRole('heading').first()
   await label.hover({ trial: true })
   const { y } = (await label.boundingBox())!
-  const stops = way === 'forth' ? [300, 220, 140, 60] : [60, 140, 220, 300]
+  const stops = direction === 'next' ? [300, 220, 140, 60] : [60, 140, 220, 300]
   const screen = await page.context().newCDPSession(page)
   for (const [i, x] of stops.entries()) {
     await screen.send('Input.dispatchTouchEvent', { type: i ? 'touchMove' : 'touchStart', touchPoints: [{ x, y }] })

@@ -15,11 +15,11 @@ test('a user changes name and picture, and sees both on the "my" tab', async ({ 
   await expect(page.locator('img[src^="/bucket/"]')).toBeVisible()
   await page.getByLabel('用户名').fill('云岭新人')
 
-  const mend = await fail(page, '/user/userInfoEdit')
+  const recover = await fail(page, '/user/userInfoEdit')
   await button(page, '保存').click()
   await expect(page.getByText('编辑失败')).toBeVisible()
 
-  await mend()
+  await recover()
   const saved = page.waitForRequest('**/user/userInfoEdit')
   await button(page, '保存').click()
   // Fields that the record doesn't have and the user hasn't changed aren't sent.
@@ -32,10 +32,10 @@ test('a user changes name and picture, and sees both on the "my" tab', async ({ 
 
 test("a profile that fails to load isn't shown as empty, and can be loaded again", async ({ page }) => {
   await signIn(page)
-  const mend = await fail(page, '/user/personalTalentData')
+  const recover = await fail(page, '/user/personalTalentData')
   await visit(page, 'userPackage/MyUserInfo/MyUserInfo')
   await expect(page.getByText('请求异常~')).toBeVisible()
-  await mend()
+  await recover()
   await button(page, '重试').click()
   await expect(page.getByText('138****0001')).toBeVisible()
 })

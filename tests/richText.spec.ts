@@ -16,23 +16,23 @@ test.beforeAll(async () => {
 const picture = (style: string) => `<img src="/a.png" style="${style}">`
 
 const cases = {
-  'nothing in it runs': [
+  'scripts are removed': [
     '<b onclick="run()">甲</b><script>run()</script><svg onload="run()"></svg><img src="/a.png" onerror="run()">',
     '<b>甲</b><img src="/a.png">',
   ],
-  'frames and forms are gone': [
+  'frames and forms are removed': [
     '<iframe src="https://a.cn"></iframe><form action="https://a.cn"><input><button>甲</button></form>',
     '甲',
   ],
-  'links open beside the app or not at all': [
+  'links open in a new tab or not at all': [
     '<a href="https://a.cn">甲</a><a href="javascript:run()">乙</a><a href="#/pages/b">丙</a>',
     '<a href="https://a.cn" target="_blank" rel="noopener">甲</a><a>乙</a><a>丙</a>',
   ],
-  'nothing is fixed to the screen': [
+  'nothing has a fixed position': [
     '<b style="POSITION: Fixed !important; top: 0">甲</b><i style="--p: fixed; position: var(--p)">乙</i>',
     '<b style="top: 0px;">甲</b><i style="--p: fixed;">乙</i>',
   ],
-  'layout units are understood': [
+  'layout units are converted': [
     '<i class="fixed" style="font-size: 36rpx; margin: -8rpx 2px">甲</i>',
     '<i style="font-size: 0.36rem; margin: -0.08rem 2px">甲</i>',
   ],

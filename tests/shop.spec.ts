@@ -59,13 +59,13 @@ test('a user scrolls through the books, opens one, and finds others by category 
 test('if a change of the category fails, the old goods disappear and "重试" loads the new ones', async ({ page }) => {
   await visit(page, shop)
   await expect(button(page, book)).toBeVisible()
-  const mend = await fail(page, '/product/category')
+  const recover = await fail(page, '/product/category')
   await tab(page, '带团装备').click()
   await expect(button(page, '重试')).toBeVisible()
   await expect(products(page)).toHaveCount(0)
   await expect(dialog(page)).toBeHidden()
 
-  await mend()
+  await recover()
   await button(page, '重试').click()
   await expect(button(page, '可伸缩导游旗杆')).toBeVisible()
 })

@@ -87,7 +87,7 @@ test("a double tap sends one request, and an answer without a token doesn't sign
 })
 
 for (const taken of [false, true]) {
-  test(`who comes in by chat account binds a number that ${taken ? 'has an account already' : 'is free'}`, async ({
+  test(`a user who signed in with a chat account adds a number ${taken ? 'with' : 'without'} an account`, async ({
     page,
   }) => {
     const mobile = stranger

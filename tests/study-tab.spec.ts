@@ -110,11 +110,11 @@ test("a user sorts the banks with a long press, can't hide the last one, and can
   const saved = async () => (await ask(page, '/question/questionNames')).list.map(({ id }: Bank) => id)
   await expect.poll(saved).toEqual([502, 501, 503, 504])
 
-  const mend = await fail(page, '/question/joinQuestionLastID')
+  const recover = await fail(page, '/question/joinQuestionLastID')
   await page.goBack()
   await expect(rows).toHaveCount(0)
   await atBank(page, yunnan)
-  await mend()
+  await recover()
 
   await button(page, '管理题库').click()
   for (const row of [0, 1, 3, 2]) await rows.nth(row).getByRole('checkbox').click()
@@ -136,14 +136,14 @@ test('a slow answer neither changes the chosen bank nor shows the content of ano
   await back(page)
   await search.asked()
 
-  const mend = await fail(page, '/question/index')
+  const recover = await fail(page, '/question/index')
   await tab(page, yunnan.name).click()
   await search.release()
   await answer(page)
   await expect(chapter(page, all.chapter)).toHaveCount(0)
   await expect.poll(() => ask(page, '/user/getLastQuestionId')).toBe(yunnan.id)
 
-  await mend()
+  await recover()
   await button(page, '重试').click()
   await atBank(page, yunnan)
 })

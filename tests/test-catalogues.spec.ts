@@ -20,10 +20,10 @@ test('a user loads more exams, opens one, finds the list unchanged on return, an
   await visit(page, 'mainPackage/examCenterPage/examCenterPage')
   await expectList(page, exams)
 
-  let mend = await fail(page, '/article/category')
+  let recover = await fail(page, '/article/category')
   await scrollToEnd(page)
   await expect(page.getByText('加载失败')).toBeVisible()
-  await mend()
+  await recover()
   await scrollToEnd(page)
   await expectList(page, exams, 20)
 
@@ -43,10 +43,10 @@ test('a user loads more exams, opens one, finds the list unchanged on return, an
   expect(list.calls).toMatchObject([search])
 
   // The exams of the old category must not stay under the new one.
-  mend = await fail(page, '/product/list')
+  recover = await fail(page, '/product/list')
   await tab(page, '面试测验').click()
   await expect(names(page)).toHaveCount(0)
-  await mend()
+  await recover()
   await button(page, '重试').click()
   await expectList(page, { ...exams, sub_cate_id: 63, keyword: '导游' })
 

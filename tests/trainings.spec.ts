@@ -16,9 +16,11 @@ for (const [name, path, count, length, saved] of [
   ['weak points', weak, 20, 20, { weakPracticeNum: 20, weakPracticemode: 1, weakchooseIds: '501,502,504' }],
   ['anti-forgetting', forget, 20, 14, { forgetPracticeNum: 20, forgetPracticemode: 1 }],
   ['pushed questions', push, 20, 20, { mindPracticeNum: 20, mindPracticemode: 1 }],
-  ['likely-wrong', guess, 10, 10, { gwrongPracticeNum: 10, wrongPracticemode: 1, gwrongchooseIds: '501,502,504' }],
+  ['likely mistakes', guess, 10, 10, { gwrongPracticeNum: 10, wrongPracticemode: 1, gwrongchooseIds: '501,502,504' }],
 ] as const) {
-  test(`${name} start with the chosen count and mode, though their save is slow`, async ({ page }) => {
+  test(`the training "${name}" starts with the chosen count and mode, although saving them is slow`, async ({
+    page,
+  }) => {
     await signIn(page)
     await ask(page, '/user/userSetting', { set_type: 'set', setting: { wrongNum: 50, gwrongPracticeNum: 40 } })
     await visit(page, path)
@@ -40,9 +42,9 @@ for (const [name, path, count, length, saved] of [
 
 for (const [name, path, text] of [
   ['anti-forgetting', forget, '当前抗遗忘题量不足'],
-  ['likely-wrong practice', guess, '当前错题量不足'],
+  ['likely mistakes', guess, '当前错题量不足'],
 ] as const) {
-  test(`a newcomer has too few questions for ${name}, and is led to practise`, async ({ page }) => {
+  test(`a newcomer has too few questions for the training "${name}" and is sent to the study tab`, async ({ page }) => {
     await signIn(page, newcomer)
     await visit(page, path)
     await start(page)
@@ -71,12 +73,12 @@ test("a list of chapters that fails to load isn't treated as empty, and the chos
 }) => {
   await signIn(page)
   await ask(page, '/question/intelligentSet', { product_id: 501, type: 'set', chapter_ids: '50103' })
-  const mendList = await fail(page, '/question/getOnlyChapter')
+  const recoverList = await fail(page, '/question/getOnlyChapter')
   await visit(page, push)
   await start(page)
   await expect(dialog(page)).toContainText('网络连接失败')
   await answer(page)
-  await mendList()
+  await recoverList()
   await button(page, '重试').click()
 
   await page.getByRole('checkbox', { checked: true }).click()
@@ -85,11 +87,11 @@ test("a list of chapters that fails to load isn't treated as empty, and the chos
   await answer(page)
 
   await page.getByRole('checkbox', { name: '考前热身' }).click()
-  const mendSave = await fail(page, '/question/intelligentSet')
+  const recoverSave = await fail(page, '/question/intelligentSet')
   await start(page)
   await answer(page)
   await expect(page).toHaveURL(/mindQeustionPage/)
-  await mendSave()
+  await recoverSave()
   await start(page)
   await atQuestion(page, 1)
   expect(await ask(page, '/question/intelligentSet', { product_id: 501, type: 'get' })).toBe('50102')

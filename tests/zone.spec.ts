@@ -17,7 +17,7 @@ test('if a price fails, the sheet returns to the last specification with a price
   await button(page, '增加').click()
   await expect(sheet.getByText('79.60')).toBeVisible()
 
-  const mend = await respond(page, '/order/calcPrice', { status: 400, msg: '价格计算失败' })
+  const recover = await respond(page, '/order/calcPrice', { status: 400, msg: '价格计算失败' })
   const price = await hold(page, '/order/calcPrice')
   await page.getByRole('radio', { name: '精装签名版' }).click()
   const outdated = sheet.locator('[aria-busy=true]')
@@ -28,7 +28,7 @@ test('if a price fails, the sheet returns to the last specification with a price
   await answer(page)
   await expect(page.getByRole('radio', { name: '标准版' })).toBeChecked()
   await expect(sheet.getByText('79.60')).toBeVisible()
-  await mend()
+  await recover()
 
   await button(page, '加入购物车').click()
   await expect(button(page, '购物车 2')).toBeVisible()
