@@ -11,7 +11,7 @@ const couponsOf = async (user: Person) => (await user('/user/myCoupon', { status
 it.each([
   [39.8, 84, { coupons: 1, points: 100, level: undefined, products: [504] }],
   [199, 83, { coupons: 6, points: 800, level: 5, products: [318, 310, 503, 1102] }],
-])('an order of %d yuan earns all of rule %i', async (amount, rule_id, earned) => {
+])('an order of %d yuan gives everything in rule %i', async (amount, rule_id, earned) => {
   world.outsideOrders.set('1', amount)
   expect(await exchange(newcomer, '1')).toMatchObject({ rule_id })
   const { base, level } = await newcomer('/user/personalTalentData')
@@ -26,13 +26,13 @@ it.each([
 
 it.each([
   ['unknown', '12345678', '订单号有误'],
-  ['not typed exactly', ' 880016800031', '订单号有误'],
-  ['of a small order', '880016800035', '需达到30元'],
-])('a number that is %s earns nothing, and a small order keeps its own', async (_, order_code, message) => {
+  ['typed with a space', ' 880016800031', '订单号有误'],
+  ['from a small order', '880016800035', '需达到30元'],
+])('a number that is %s gives nothing, and is not used up', async (_, order_code, message) => {
   for (let time = 0; time < 2; time++) await expect(exchange(newcomer, order_code)).rejects.toThrow(message)
 })
 
-it('passes from the buyer to a friend, once, and thanks the buyer', async () => {
+it('lets a friend claim a shared package once, and gives the buyer its coupons again', async () => {
   const [buyer, friend] = [unpaidMember, newcomer]
   const { rule_id, order_id } = await exchange(buyer, '880016800031')
   await expect(exchange(friend, '880016800031')).rejects.toThrow('已经领取过')

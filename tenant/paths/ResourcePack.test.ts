@@ -17,9 +17,9 @@ const open = (user: typeof owner, pack_id: number, { source_id }: PackSource) =>
 
 it.each([
   ['a visitor', visitor, [0]],
-  ['who is no member', newcomer, [0]],
+  ['a user without a membership', newcomer, [0]],
   ['a gold member', owner, [0, 4]],
-])('opens to %s what the list says is open, and refuses the rest', async (_, user, levels) => {
+])('opens to %s exactly the rows that the list shows as open', async (_, user, levels) => {
   for (const pack of [sheets, files])
     for (const source of await sourcesOf(pack, user)) {
       const isOpen = levels.includes(Number(source.pay_level_id))
@@ -29,7 +29,7 @@ it.each([
     }
 })
 
-it('keeps the second at which each has left a film', async () => {
+it('saves the position in a video for each user', async () => {
   const film = (await sourcesOf(files)).find(({ file_type }) => file_type === 'video')!
   const report = { pack_id: files, source_id: film.source_id, time: 77 }
   await owner('/pack/studyProgress', report)
@@ -38,7 +38,7 @@ it('keeps the second at which each has left a film', async () => {
   await expect(visitor('/pack/studyProgress', report)).rejects.toThrow('未登录')
 })
 
-it('begins a practice of a sheet for those alone to whom it is open', async () => {
+it('starts a practice of a question sheet only for users who have access to it', async () => {
   const [free, , closed] = await sourcesOf(sheets)
   const sheet = { product_id: sheets, practice_type: 'packquestion', version: 2 }
   const question_ids = await open(newcomer, sheets, free)

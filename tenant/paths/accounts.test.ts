@@ -32,7 +32,7 @@ beforeEach(() => {
 })
 afterEach(() => void vi.useRealTimers())
 
-it('takes a code once, for its number and purpose, and for five minutes', async () => {
+it('accepts a code once, within five minutes, for its own number and purpose', async () => {
   const code = await codeFor(newcomer, 'LOGIN')
   expect(await byCode(owner, code)).toMatchObject(refused)
   const reset = { mobile: newcomer, yzcode: code, password, repassword: password }
@@ -45,13 +45,13 @@ it('takes a code once, for its number and purpose, and for five minutes', async 
   expect(await byCode(newcomer, late)).toMatchObject(refused)
 })
 
-it('signs an unknown number up by a code only', async () => {
+it('creates an account for an unknown number only with a code', async () => {
   expect(await byPassword(stranger, '')).toMatchObject(refused)
   const token = await tokenOf(byCode(stranger, await codeFor(stranger, 'LOGIN')))
   expect(await ask('/user/personalTalentData', {}, token)).toMatchObject({ data: { mobile: stranger } })
 })
 
-it('changes a password after a code to the account’s own phone, once', async () => {
+it('allows one change of the password after a code to the account’s own phone', async () => {
   const change = { password: 'new-word-1', repassword: 'new-word-1' }
   const token = await tokenOf(byPassword(owner, password))
   expect(await ask('/user/resetPwd', change, token)).toMatchObject(refused)
@@ -73,7 +73,7 @@ it('binds a free number at once', async () => {
   expect(await ask('/user/personalTalentData', {}, token)).toMatchObject({ data: { mobile: stranger } })
 })
 
-it('merges with the account that has the number, but only when told to', async () => {
+it('merges with the account that has the number, but only after the user has agreed', async () => {
   const token = await tokenOf(ask('/login/byCode', { code: 'chat-1' }))
   await ask('/user/markingCode', { code: 'DAOYOU502' }, token)
   const fields = { mobile: newcomer, yzcode: await codeFor(newcomer, 'BIND') }
@@ -90,7 +90,7 @@ it('merges with the account that has the number, but only when told to', async (
   }
 })
 
-it('ends a cancelled account and its tokens, and frees its number', async () => {
+it('deletes a cancelled account and its tokens, and frees its number', async () => {
   const token = await tokenOf(byPassword(newcomer, password))
   await ask('/login/logoff', {}, token)
   expect(await ask('/user/personalTalentData', {}, token)).toMatchObject({ status: 430 })
@@ -98,14 +98,14 @@ it('ends a cancelled account and its tokens, and frees its number', async () => 
   expect(await byCode(newcomer, await codeFor(newcomer, 'LOGIN'))).toMatchObject(done)
 })
 
-it('lets only staff in by password as staff of a college', async () => {
+it('lets only staff sign in to a college as staff', async () => {
   world = createWorld('college')
   const enter = (mobile: string) => ask('/login/collegeLogin', { mobile, password, yzcode: '', type: 1 })
   expect(await enter(owner)).toMatchObject({ data: { user_table: 'cvn_work_weixin_department_user' } })
   expect(await enter(newcomer)).toMatchObject(refused)
 })
 
-it('shows an order to its owner alone', async () => {
+it('shows an order only to its owner', async () => {
   const token = await tokenOf(byPassword(newcomer, password))
   expect(await ask('/user/orderDetail', { id: 7013 })).toMatchObject({ status: 430 })
   expect(await ask('/user/orderDetail', { id: 7013 }, token)).toMatchObject(refused)

@@ -31,7 +31,7 @@ const ask = (order_id: number, request: object = {}) =>
 
 beforeEach(() => void vi.spyOn(console, 'info').mockImplementation(() => {}))
 
-it('ships an order, whose trace then begins', async () => {
+it('ships an order, and then shows where the parcel is', async () => {
   expect(await owner('/user/expressQuery', { order_id: paid })).toEqual([])
   merchant(paid)
   expect(await detail(paid)).toMatchObject({ status: 3, express_info: { name: '顺丰速运' } })
@@ -42,7 +42,7 @@ it('ships an order, whose trace then begins', async () => {
   expect(merchant(paid)).toContain('没有需要')
 })
 
-it('takes one line of two back, pays its share into the balance, and leaves the other to be returned', async () => {
+it('refunds one of two lines to the balance, and the buyer can still return the other', async () => {
   const before = await balance()
   const [first, second] = linesOf(sent)
   await ask(sent, { type: 2, selids: [first] })
@@ -75,7 +75,7 @@ it('takes one line of two back, pays its share into the balance, and leaves the 
   expect(await detail(sent)).toMatchObject({ status: 8 })
 })
 
-it('exchanges what was received, until the buyer has the new goods', async () => {
+it('finishes an exchange when the buyer has received the new goods', async () => {
   await ask(received, { type: 3 })
   merchant(received)
   await owner('/user/addrefundNumber', { refund_id: find(received).refunds[0].id, express: '圆通速递', number: 'YT1' })
@@ -87,7 +87,7 @@ it('exchanges what was received, until the buyer has the new goods', async () =>
   expect(await detail(received)).toMatchObject({ status: 9, detail: [{ order_status: 9 }] })
 })
 
-it('ships the whole order with what is exchanged before it was sent', async () => {
+it('ships the whole order when one line is exchanged before shipping', async () => {
   await ask(paid, { type: 3, selids: [linesOf(paid)[1]] })
   merchant(paid)
   await owner('/user/confirmReceiving', { order_id: paid })
@@ -97,7 +97,7 @@ it('ships the whole order with what is exchanged before it was sent', async () =
 it.each([
   ['refused', '商家已拒绝', () => merchant(paid, true)],
   ['withdrawn', '买家已撤销', () => owner('/user/revokeRefund', { order_id: paid })],
-])('an order is as before when its request is %s', async (_, refund_status_name, end) => {
+])('an order gets its earlier status back when its request is %s', async (_, refund_status_name, end) => {
   await ask(paid)
   await end()
   expect(await detail(paid, 1)).toMatchObject({ status: 1, can_refund_money: '187.80' })
@@ -121,7 +121,7 @@ it.each<[Partial<Order>, number[], string[]]>([
   [{ pay_price: '0.01' }, [5, 5], ['0.00', '0.01']],
   [{ pay_price: '228.00', vip_level_fee: '198.00' }, [10, 20], ['10.00', '20.00']],
   [{ pay_price: '0.00' }, [0], ['0.00']],
-])('of an order with %j, lines at %j bring back %j', async (amounts, prices, shares) => {
+])('for an order with %j, lines at %j get refunds of %j', async (amounts, prices, shares) => {
   const order = find(7017)
   Object.assign(order, amounts)
   order.detail = prices.map((sale_price, place) => ({ ...order.detail[place], sale_price, num: 1 }))
@@ -129,7 +129,7 @@ it.each<[Partial<Order>, number[], string[]]>([
   expect((await Promise.all(asked)).map(({ refund_money }) => refund_money)).toEqual(shares)
 })
 
-it("shows a review on each line's own product, once", async () => {
+it('takes the reviews of an order once, and shows each at its product', async () => {
   const content = find(7017).detail.map((line) => ({ ...line, descscore: 4, content: `关于${line.product.name}` }))
   const review = (texts: object[]) => owner('/user/creatEvaluate', { order_id: 7017, content: texts })
   await expect(review(content.slice(1))).rejects.toThrow('请填写评价内容')

@@ -18,11 +18,11 @@ it.each([
   [2, ['owner']],
   [3, ['unpaidMember']],
   [6, []],
-])('sends the whole of article %i to %j alone', async (id, names) => {
+])('sends the whole article %i only to %j', async (id, names) => {
   expect(await whoReads(id)).toEqual(names)
 })
 
-it('sells an article once, and to its buyer alone', async () => {
+it('sells an article once, and opens it only to the buyer', async () => {
   const order = { article_id: 6, pay_type: 'yue' }
   await expect(newcomer('/article/createOrder', order)).rejects.toThrow('余额不足')
   await owner('/article/createOrder', order)
@@ -31,7 +31,7 @@ it('sells an article once, and to its buyer alone', async () => {
   await expect(newcomer('/article/createOrder', { ...order, article_id: 2 })).rejects.toThrow('不单独出售')
 })
 
-it('keeps a like for each reader, and takes it back at the second call', async () => {
+it('saves a like for each reader, and removes it at the second call', async () => {
   const like = { id: 5, type: 1 }
   await owner('/article/commentLike', like)
   await newcomer('/article/commentLike', like)
@@ -40,7 +40,7 @@ it('keeps a like for each reader, and takes it back at the second call', async (
   expect(await newcomer('/article/detail', { id: 5 })).toMatchObject({ like: 1, is_like: 1 })
 })
 
-it('refuses an answer to a comment on another article', async () => {
+it('refuses a reply to a comment on another article', async () => {
   const answer = { article_id: 2, parent_id: 8101, content: '同问' }
   await expect(newcomer('/article/comment', answer)).rejects.toThrow('记录不存在')
 })

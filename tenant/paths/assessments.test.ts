@@ -14,7 +14,7 @@ async function take(product_id: number, letters: string, user = newcomer) {
   return { ...test, detail, questions }
 }
 
-it('works the report out from the answers that have arrived, and lets a hand-in stand', async () => {
+it('calculates the report from the saved answers, and ignores answers after the hand-in', async () => {
   const { practice_id, questions, give, submit, detail, result } = await take(1208, 'BBAAB-ACC')
   await expect(report(practice_id)).rejects.toThrow('记录不存在')
   await submit()
@@ -44,7 +44,7 @@ it.each([
   expect(dimension[1]).toMatchObject({ rate: 0, other_rate: 0 })
 })
 
-it('opens a test that is sold before it to who has it, in a college to everybody', async () => {
+it('lets users begin an assessment after they have bought it, and in a college without buying', async () => {
   const begin = (target_id: number) => start({ practice_type: 'assess', target_id })
   await expect(newcomer('/AssessAnalysis/info', { product_id: 1201 })).rejects.toThrow('还没有开通')
   await expect(begin(1201)).rejects.toThrow('还没有开通')
@@ -55,7 +55,7 @@ it('opens a test that is sold before it to who has it, in a college to everybody
   await begin(1201)
 })
 
-it('keeps a sold analysis back until it is paid, or explained by the service', async () => {
+it('hides an analysis until the user has bought it or added the adviser', async () => {
   const { has } = findByMobile(world, '13800000002')!
   const isOpen = async (practice_id: number) => {
     const { is_receive, result } = await report(practice_id)
@@ -77,7 +77,7 @@ it('keeps a sold analysis back until it is paid, or explained by the service', a
   expect(await isOpen(explained)).toBe(true)
 })
 
-it('shows a report and its poster to whoever has its id, and the answers to him alone who gave them', async () => {
+it('shows a report and its poster to everybody who has the id, but the answers only to the user who gave them', async () => {
   const [{ practice_id }] = await owner('/AssessAnalysis/log', { product_id: 1201 })
   const own = await report(practice_id, owner)
   expect(own.assess.show_analysis).toBe(1)
@@ -86,7 +86,7 @@ it('shows a report and its poster to whoever has its id, and the answers to him 
   for (const words of ['李晓雯', own.result.summary.name]) expect(poster).toContain(words)
 })
 
-it('counts the reports of a test wherever they are told', async () => {
+it("shows the number of reports on the product page and among the user's products", async () => {
   const told = async () => {
     const { assess_info } = await owner('/product/detail', { id: 1202 })
     const rows = await owner('/user/myProduct', { type: 12 })

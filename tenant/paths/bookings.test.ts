@@ -26,7 +26,7 @@ const orders = (sent: object, user = newcomer): Promise<BookingOrder[]> =>
 const act = (path: string, order_id: number, user = newcomer) => user(`/ScheduleOrder/${path}`, { order_id })
 const timetable = async (date: string) => (await newcomer('/ScheduleOrder/timetable', { date })).list
 
-it('keeps seats for an unpaid order, and gives them back for good when it is cancelled', async () => {
+it('reserves seats for an unpaid order, and frees them when the learner cancels it', async () => {
   const { rest_number, pay_money } = await preview(1101)
   // the user's first seat costs 29 instead of 98
   expect(pay_money).toMatchObject({ originAmount: '98.00', discountAmount: '69.00', payAmount: '29.00' })
@@ -42,7 +42,7 @@ it('keeps seats for an unpaid order, and gives them back for good when it is can
 
   await act('cancleOrder', unpaid.order_id)
   expect(await preview(1101)).toMatchObject({ rest_number, pay_money, can_buy: 1 })
-  expect(settle(world, unpaid.payment), 'money that comes too late').toBe(false)
+  expect(settle(world, unpaid.payment), 'a payment that comes too late').toBe(false)
   expect(await order(unpaid.order_id)).toMatchObject({ status_str: '已取消' })
 
   const id = await buy({ id: 1101 })
@@ -57,19 +57,19 @@ it.each([
   ['a class that has begun', { id: 1101, date: '2025-03-05' }, '已开课'],
   ['a full class', { id: 1107 }, '已约满'],
   ['more seats than are left', { id: 1101, number: 17 }, '席位不足'],
-  ['more seats than one may take', { id: 1108, number: 4 }, '最多预约3人'],
+  ['more seats than one booking may have', { id: 1108, number: 4 }, '最多预约3人'],
   ['half a seat', { id: 1101, number: 0.5 }, '预约人数'],
-  ['less money than it takes', { id: 1101, pay_type: 'yue' }, '余额不足'],
-  ["somebody else's card", { id: 1101, pay_method: 2, card_id: 45001 }, '会员卡不存在'],
-  ['a lesson without its time', { id: 1115, start_time: undefined }, '请选择上课时间'],
-  ['a lesson between two others', { id: 1115, start_time: '10:10' }, '换一个'],
-  ['a lesson after hours', { id: 1116, start_time: '20:30' }, '换一个'],
-])('refuses %s, and leaves no order behind', async (_, sent, message) => {
+  ['a balance that is too low', { id: 1101, pay_type: 'yue' }, '余额不足'],
+  ["another user's card", { id: 1101, pay_method: 2, card_id: 45001 }, '会员卡不存在'],
+  ['a lesson without a time', { id: 1115, start_time: undefined }, '请选择上课时间'],
+  ['a time that the lesson does not offer', { id: 1115, start_time: '10:10' }, '换一个'],
+  ['a time that is too late for the lesson', { id: 1116, start_time: '20:30' }, '换一个'],
+])('refuses %s, and saves no order', async (_, sent, message) => {
   await expect(book(sent)).rejects.toThrow(message)
   expect(await orders({ order_type: sent.id < 1113 ? '0' : '1' })).toEqual([])
 })
 
-it('books each sitting once, and each time of a teacher once', async () => {
+it('lets a learner book a sitting once, and offers each time of a private lesson once', async () => {
   await buy({ id: 1101 })
   await expect(book({ id: 1101 })).rejects.toThrow('已预约过')
 
@@ -84,7 +84,7 @@ it('books each sitting once, and each time of a teacher once', async () => {
   expect((await preview(1114, newcomer, day())).select_start_time).toEqual(['17:00', '17:00'])
 })
 
-it('pays by card at once, and the card has less left', async () => {
+it('pays with a card at once, and takes the seats from the card', async () => {
   const cardOf = async () =>
     (await preview(1101, owner)).cards.find(({ card_type }: { card_type: number }) => card_type === 2)
   const card = await cardOf()
@@ -96,7 +96,7 @@ it('pays by card at once, and the card has less left', async () => {
   expect(parseInt((await cardOf()).unit_str)).toBe(parseInt(card.unit_str) - 2)
 })
 
-it('asks to cancel until four hours before the class, and thinks better of it', async () => {
+it('lets learners ask to cancel until four hours before the class, and withdraw the request', async () => {
   const id = await buy({ id: 1101 })
   await newcomer('/ScheduleOrder/afterSale', { order_id: id, content: '约错了时间' })
   const asked = await order(id)
@@ -115,7 +115,7 @@ it('asks to cancel until four hours before the class, and thinks better of it', 
   await expect(act('afterSale', id)).rejects.toThrow('不足四小时')
 })
 
-it('reviews a class that was signed in to, once, for teacher, course and school', async () => {
+it('takes one review of a class after the sign-in, for teacher, course and school', async () => {
   const id = await buy({ id: 1103, date: day(1) })
   const part = (type: number, content: string) => ({ type, score: type, content, image: [`/${type}.png`] })
   const content = [part(1, '老师很好'), part(2, '课很好'), part(3, '地方很好')]
@@ -134,7 +134,7 @@ it('reviews a class that was signed in to, once, for teacher, course and school'
   expect(await latest(3, 1)).toMatchObject({ content: '地方很好', score: 3 })
 })
 
-it('takes a pack as one order, whose classes are attended one by one and cancelled together', async () => {
+it('sells a pack as one order: learners sign in to each class, and cancel all classes together', async () => {
   const { rest_number } = await preview(1905)
   const id = await buy({ id: 1905, date: undefined, is_hole: 1 })
   expect(await preview(1905)).toMatchObject({ rest_number: rest_number - 1, btn_status_str: '已购买' })

@@ -26,7 +26,7 @@ beforeEach(async () => {
 })
 
 describe('an order', () => {
-  it('takes the stock, the coupon and the lines of the cart, and gives back the first two when it is cancelled', async () => {
+  it('empties the cart, and reserves stock and coupon until it is cancelled', async () => {
     const { priceData, coupon_id } = await preview(owner, cart)
     const { order_id } = await order(owner, { ...cart, coupon_id, address_id: 6001 })
 
@@ -43,7 +43,7 @@ describe('an order', () => {
     await expect(owner('/user/cancelOrder', { order_id })).rejects.toThrow('状态已变化')
   })
 
-  it('of a course is paid from the balance and open at once', async () => {
+  it('of a course opens it at once when the balance pays', async () => {
     const earned = await points(owner)
     const { order_id, pay_status } = await order(owner, course, 'yue')
     expect(pay_status).toBe('done')
@@ -53,7 +53,7 @@ describe('an order', () => {
     expect(await owner('/user/orderDetail', { id: order_id })).toMatchObject({ status: 4, pay_price: '44.91' })
   })
 
-  it('leaves nothing behind when the balance is too low', async () => {
+  it('changes nothing when the balance is too low', async () => {
     await expect(order(owner, { ...cart, address_id: 6001 }, 'yue')).rejects.toThrow('余额不足')
     expect(await balance(owner)).toBe('86.50')
     expect(await owner('/cart/list')).toHaveLength(6)
@@ -63,19 +63,23 @@ describe('an order', () => {
   })
 
   it.each([
-    ['more than there is', { ...book, attr_id: 1033, product_id: 103, number: 4 }, '库存不足，最多可购买3件'],
-    ["another's address", { ...book, address_id: 6001 }, '收货地址不存在'],
-    ['goods without an address', { ...book, address_id: 0 }, '请选择收货地址'],
-    ["another's coupon", { ...book, coupon_id: 4102 }, '优惠券不可用'],
-    ["another's cart", cart, '记录不存在'],
+    [
+      'more pieces than the stock has',
+      { ...book, attr_id: 1033, product_id: 103, number: 4 },
+      '库存不足，最多可购买3件',
+    ],
+    ["another user's address", { ...book, address_id: 6001 }, '收货地址不存在'],
+    ['goods but no address', { ...book, address_id: 0 }, '请选择收货地址'],
+    ["another user's coupon", { ...book, coupon_id: 4102 }, '优惠券不可用'],
+    ["another user's cart", cart, '记录不存在'],
     ['a level that is not on offer', { ...course, level_id: 5 }, '会员优惠已失效'],
     ['a period that is over', { product_id: 902, attr_id: 9021, number: 1 }, '不在报名时间'],
-  ])('of %s is refused', async (_, wanted, message) => {
+  ])('with %s is refused', async (_, wanted, message) => {
     await expect(order(newcomer, { address_id, ...wanted })).rejects.toThrow(message)
     expect(await orders(newcomer)).toEqual([])
   })
 
-  it('keeps to its preview, which may have left out the coupon that was chosen', async () => {
+  it('follows its preview, even if that has left out the chosen coupon', async () => {
     const wanted = { ...course, coupon_id: 4101 }
     await expect(order(owner, wanted)).rejects.toThrow('优惠券不可用')
     expect((await preview(owner, wanted)).coupon_id).toBe(0)
@@ -84,7 +88,7 @@ describe('an order', () => {
 })
 
 describe('a payment', () => {
-  it('that comes late or twice gives everything once', async () => {
+  it('gives everything once, even if it comes late or twice', async () => {
     await newcomer('/user/receiveCoupon', { coupon_id: 1, number: 1 })
     const wanted = { ...book, address_id, level_id: 4, valid_date: 365 }
     const { vip_recommend, priceData } = await preview(newcomer, wanted)
@@ -107,7 +111,7 @@ describe('a payment', () => {
   it.each([
     ['paid from the balance', (orderid: number) => owner('/order/payAgainOrder', { orderid, pay_type: 'yue' })],
     ['cancelled', (order_id: number) => owner('/user/cancelOrder', { order_id })],
-  ])('is refused for an order that was %s meanwhile', async (_, end) => {
+  ])('is refused for an order that has already been %s', async (_, end) => {
     const { order_id, payment } = await order(owner, course)
     await end(order_id)
     const earned = await points(owner)
@@ -115,7 +119,7 @@ describe('a payment', () => {
     expect(await points(owner)).toBe(earned)
   })
 
-  it('of nothing is done, whatever the way', async () => {
+  it('of 0 yuan is done at once, with any payment method', async () => {
     expect(await order(newcomer, { product_id: 504, attr_id: 5041, number: 1 })).toMatchObject({ pay_status: 'done' })
     expect(await newcomer('/user/myProduct', { type: 5 })).toMatchObject([{ product_id: 504 }])
   })
@@ -158,7 +162,7 @@ describe('points', () => {
 
   it.each([
     ['sold out', 14, 1, '库存不足'],
-    ['too dear', 16, 1, '积分不足'],
+    ['too expensive', 16, 1, '积分不足'],
     ['above its limit', 9, 3, '每人限兑2件'],
   ])('do not buy what is %s', async (_, id, number, message) => {
     const before = await points(owner)
@@ -166,7 +170,7 @@ describe('points', () => {
     expect(await points(owner)).toBe(before)
   })
 
-  it('count what was had earlier towards the limit', async () => {
+  it('count earlier exchanges towards the limit', async () => {
     await exchange(9, 2)
     await expect(exchange(9)).rejects.toThrow('每人限兑2件')
   })
@@ -176,7 +180,7 @@ describe('addresses', () => {
   const list = async () =>
     ((await newcomer('/address/list')) as { id: number; default: number }[]).map((each) => [each.id, each.default])
 
-  it('have one default at a time, and belong to one user alone', async () => {
+  it('have one default at a time, and belong to one user only', async () => {
     const { id } = await newcomer('/address/editAddress', { ...address, name: '陈静', default: 2 })
     expect(await list()).toEqual([
       [id, 2],

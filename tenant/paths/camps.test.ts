@@ -16,7 +16,7 @@ const row = async (dayOfCamp: number) => {
 }
 const handIn = (sent: object, user = owner) => user('/TrainCamp/homeWorkSubmit', sent)
 
-it('turns a lesson to done when it was heard to its end, and then starts it over', async () => {
+it('marks a lesson as done at its end, and then starts it from the beginning', async () => {
   const report = (time: number) => owner('/TrainCamp/log', { source_id: course(8), time })
   const place = async () => (await owner('/TrainCamp/getSource', { id: course(8), attr_id: period })).study
 
@@ -30,7 +30,7 @@ it('turns a lesson to done when it was heard to its end, and then starts it over
   expect(await row(8)).toMatchObject({ course_status_done: 1, course_status_str: '已学完' })
 })
 
-it('turns a live lesson to done when its recording is watched', async () => {
+it('marks a live lesson as done when the user watches its recording', async () => {
   const { course, study_done_info } = await dayCourse(5)
   const live = madeHere(course)
   expect([live!.is_join, live!.live_status, study_done_info.studynum]).toEqual([-1, 2, 0])
@@ -38,7 +38,7 @@ it('turns a live lesson to done when its recording is watched', async () => {
   expect(await dayCourse(5)).toMatchObject({ study_done_info: { studynum: 1 } })
 })
 
-it('takes a written homework once, which then waits for the teacher', async () => {
+it('takes a written homework once, and waits for the teacher to mark it', async () => {
   const work = { course_id: course(8), content: '', file_url: '/bucket/a.png,/bucket/b.png' }
   await handIn(work)
   const my = { status: 1, content: '', file_url: ['/bucket/a.png', '/bucket/b.png'] }
@@ -47,7 +47,7 @@ it('takes a written homework once, which then waits for the teacher', async () =
   await expect(handIn(work)).rejects.toThrow('不能重复提交')
 })
 
-it('finds the practice of a question homework, also when it is handed in once more', async () => {
+it('links a homework to its practice, also when the app sends it twice', async () => {
   const practice = await start({ practice_type: 'traincamp', target_id: course(11) }, owner)
   await handIn({ course_id: course(11) })
   await handIn({ course_id: course(11) })
@@ -56,7 +56,7 @@ it('finds the practice of a question homework, also when it is handed in once mo
   expect(await dayCourse(11)).toMatchObject({ study_done_info: { homeword: 1 } })
 })
 
-it('takes a quiz again and again, and keeps the last answers', async () => {
+it('lets users repeat a quiz, and keeps the last answers', async () => {
   for (const answers of [
     ['20', '5'],
     ['30', '10'],
@@ -72,11 +72,19 @@ it('takes a quiz again and again, and keeps the last answers', async () => {
 it.each<[string, () => Promise<unknown>, string]>([
   ['the homework of a locked day', () => handIn({ course_id: course(15), content: '做完了', file_url: '' }), '解锁'],
   ['the lesson of a locked day', () => owner('/TrainCamp/getSource', { id: course(13) }), '解锁'],
-  ['the same lesson as one of a course', () => owner('/study/source', { source_id: 901012 }), '购买后'],
+  ['a lesson of a camp through the path for courses', () => owner('/study/source', { source_id: 901012 }), '购买后'],
   ['the questions of a locked day', () => start({ practice_type: 'traincamp', target_id: course(13) }, owner), '解锁'],
-  ["a lesson of a period that isn't his", () => newcomer('/TrainCamp/getSource', { id: course(2) }), '还没有加入'],
-  ["a hand-in for a period that isn't his", () => handIn({ course_id: course(8) }, newcomer), '还没有加入'],
-  ['nothing at all', () => handIn({ course_id: course(8), content: ' ', file_url: '' }), '请提交作业内容'],
+  [
+    "a lesson of a period that the user hasn't joined",
+    () => newcomer('/TrainCamp/getSource', { id: course(2) }),
+    '还没有加入',
+  ],
+  [
+    "a hand-in for a period that the user hasn't joined",
+    () => handIn({ course_id: course(8) }, newcomer),
+    '还没有加入',
+  ],
+  ['an empty homework', () => handIn({ course_id: course(8), content: ' ', file_url: '' }), '请提交作业内容'],
   ['a quiz with an empty blank', () => handIn({ course_id: course(8), point_input: '30,', points: '' }), '请作答所有'],
 ])('refuses %s', async (_, ask, message) => {
   await expect(ask()).rejects.toThrow(message)

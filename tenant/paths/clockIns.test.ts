@@ -31,16 +31,16 @@ async function practise(user: Asker, practice_type: string, target_id: number, r
 }
 
 it.each([
-  ['its day', '/Clock/info', { product_id: 1109 }],
-  ['its chapters', '/Clock/all', { product_id: 1109 }],
+  ['the task of a day', '/Clock/info', { product_id: 1109 }],
+  ['the list of tasks', '/Clock/all', { product_id: 1109 }],
   ['a homework', '/Clock/workInfo', { content_id: 110901 }],
   ['a hand-in', '/Clock/homeWorkSubmit', { content_id: 110901, content: '十四是十四' }],
   ['a practice', '/question/createPractice', { practice_type: 'clockproduct', target_id: 110101 }],
-])('who doesn’t follow a plan is refused %s', async (_, path, sent) => {
+])('refuses %s to users who haven’t joined the plan', async (_, path, sent) => {
   await expect(newcomer(path, sent)).rejects.toThrow('参加打卡')
 })
 
-it('takes a homework once, for that day’s picture, and opens the next one a day later', async () => {
+it('takes a homework once, gives that day’s picture, and opens the next homework a day later', async () => {
   await claim(1109)
   const { task } = await newcomer('/Clock/info', { product_id: 1109 })
   expect(task).toMatchObject({ id: 110901, date: '2025-03-05', way: 1, taks_done: 0, my: null })
@@ -58,7 +58,7 @@ it('takes a homework once, for that day’s picture, and opens the next one a da
   expect((await newcomer('/Clock/info', { product_id: 1109 })).task).toMatchObject({ id: 110902, is_unlock: 1 })
 })
 
-it('counts a practice only once it has been handed in itself', async () => {
+it('counts a practice only after the app has handed it in', async () => {
   await claim(1101)
   await expect(clockIn(newcomer, 110101)).rejects.toThrow('请先完成')
   const { submit } = await practise(newcomer, 'clockproduct', 110101)
@@ -91,13 +91,13 @@ describe('a missed day', () => {
     await expect(practise(owner, 'clockproduct', 110406)).rejects.toThrow('补卡券')
   })
 
-  it('can’t be made up for ever', async () => {
+  it('can’t be made up after seven days', async () => {
     expect(await chapter(owner, 110102)).toMatchObject({ is_unlock: 0, taks_done: 0, unlock_msg: '已过补卡期' })
     await expect(practise(owner, 'clockproduct', 110102)).rejects.toThrow('已过补卡期')
   })
 })
 
-it('keeps the next day locked until an exam is passed', async () => {
+it('keeps the next day locked until the user passes the exam', async () => {
   const sit = async (right: number) => {
     const { submit } = await practise(owner, 'professional', 1013, right)
     await clockIn(owner, 110408)
@@ -110,7 +110,7 @@ it('keeps the next day locked until an exam is passed', async () => {
   await expect(practise(newcomer, 'professional', 1013)).rejects.toThrow('没有开通')
 })
 
-it('lets a record be liked, and a notice be read, by each for himself', async () => {
+it('saves likes and read notices for each user', async () => {
   const [{ id, like }] = await records(newcomer, 1102, 0)
   const likes = async () => (await records(newcomer, 1102, 0))[0]
   await newcomer('/article/commentLike', { id, type: 4 })

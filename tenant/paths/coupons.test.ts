@@ -17,7 +17,7 @@ async function usable() {
   return user_coupon!.map(({ coupon }) => coupon.name)
 }
 
-it('a coupon moves to the expired ones when its last day has passed; without an end it stays', async () => {
+it('a coupon expires after its last day, and never if it has none', async () => {
   const endless = heldNamed('老学员回馈券')
   expect(endless.valid_end_time).toBe('0')
   expect(await usable()).toEqual(['100元报班抵扣券', '老学员回馈券', '备考满减券'])
@@ -31,7 +31,7 @@ it('a coupon moves to the expired ones when its last day has passed; without an 
   )
 })
 
-it('bought coupons lead to their order, which its buyer alone sees', async () => {
+it('bought coupons link to their order, which only the buyer can open', async () => {
   const bought = [...(await tab('wait')), ...(await tab('expire'))].filter(({ coupon_id }) => !coupon_id)
   const orders = await Promise.all(bought.map(({ order_id }) => owner('/productCoupon/orderDetail', { id: order_id })))
   expect(orders.map(({ status }) => status)).toEqual([1, 1, 3])
@@ -41,7 +41,7 @@ it('bought coupons lead to their order, which its buyer alone sees', async () =>
 })
 
 it.each([
-  ['in the centre', 6, 2],
+  ['in the coupon centre', 6, 2],
   ['only by its link', 61, 2],
 ])('a coupon that is offered %s gives all its copies, once', async (_, coupon_id, copies) => {
   const poster = (user = newcomer) => user('/coupon/poster', { coupon_id: String(coupon_id) })
@@ -53,7 +53,7 @@ it.each([
   expect(new Set(held.map(({ id }) => id)).size).toBe(copies)
 })
 
-it('a coupon that is sold gives its copies when it is paid, for less to a member, and checkout takes them', async () => {
+it('a sold coupon gives its copies after the payment, costs members less, and works at the checkout', async () => {
   const sale = { coupon_id: '1410', pay_type: 'wx', paymethod: 'wx', isgzh: 0 }
   for (const [user, due] of [
     [newcomer, '15.00'],
@@ -77,7 +77,7 @@ it('a coupon that is sold gives its copies when it is paid, for less to a member
   expect(await newcomer('/order/sure', order)).toMatchObject({ priceData: { couponFee: '50.00' } })
 })
 
-it('a free coupon is had at once, and once', async () => {
+it('a user gets a free coupon at once, but only one time', async () => {
   const sale = { coupon_id: 1403, pay_type: 'wx', paymethod: 'wx', isgzh: 0 }
   expect(await newcomer('/productCoupon/couponCreateOrder', sale)).toMatchObject({ pay_status: 'done' })
   await expect(newcomer('/productCoupon/couponCreateOrder', sale)).rejects.toThrow('限领一次')
@@ -90,7 +90,7 @@ it.each([
   [{ keyword: '', sortType: 'real_sales', pricesort: 'asc' }, [1407, 1404, 1411]],
   [{ keyword: '', sortType: 'price', pricesort: 'desc' }, [1407, 1404, 1409]],
   [{ keyword: ' 题库券', sortType: 'price', pricesort: 'asc' }, [1410]],
-])('the coupons that are sold are listed by %o', async (query, ids) => {
+])('lists the coupons for sale by %o', async (query, ids) => {
   const rows: { id: number }[] = await newcomer('/productCoupon/list', { ...query, page: 1, limit: 3 })
   expect(rows.map(({ id }) => id)).toEqual(ids)
 })

@@ -13,7 +13,7 @@ const facts = async (id: number) => (await newcomer('/product/detail', { id })).
 const records = (product_id: number, is_my: 0 | 1, user = newcomer) =>
   user('/Exam/getExamLog', { product_id, is_my, limit: 30 })
 
-it('counts an attempt and starts the wait at the hand-in alone', async () => {
+it('counts an attempt and starts the waiting time only when the user hands in', async () => {
   own(1002)
   const others = (await records(1002, 0)).length
   const { submit } = await sit(1002)
@@ -31,7 +31,7 @@ it('counts an attempt and starts the wait at the hand-in alone', async () => {
   await expect(info(1002)).resolves.toBeDefined()
 })
 
-it('leaves the attempts alone that are sat for a plan, or given up for a new one', async () => {
+it('counts neither attempts for a clock-in task, nor unfinished ones that a new attempt replaces', async () => {
   own(1112)
   const task = await sit(1001)
   const [{ id }] = (await newcomer('/Clock/all', { product_id: 1112 })).filter(
@@ -47,7 +47,7 @@ it('leaves the attempts alone that are sat for a plan, or given up for a new one
   await expect(given.submit()).rejects.toThrow('记录不存在')
 })
 
-it('goes on with what was begun in time, which can no longer be begun anew', async () => {
+it('lets users finish an exam that they began in time, but not begin it after its end', async () => {
   own(1014)
   const { submit } = await sit(1014)
   vi.advanceTimersByTime(30 * 86_400_000)
@@ -58,12 +58,12 @@ it('goes on with what was begun in time, which can no longer be begun anew', asy
 })
 
 it.each([
-  ['who owns nothing', 0, 1001, '还没有开通'],
+  ['a user who owns nothing', 0, 1001, '还没有开通'],
   ['the owner of the exam', 1001, 1001, ''],
   ['the owner of a linked product', 403, 1001, ''],
-  ['who follows a plan that has it for today', 1112, 1001, ''],
-  ['who follows a plan that comes to it later', 1101, 1012, '还没有开通'],
-  ['who comes too early', 1011, 1011, '考试将于'],
+  ['a user whose plan has the exam today', 1112, 1001, ''],
+  ['a user whose plan has the exam later', 1101, 1012, '还没有开通'],
+  ['a user who comes too early', 1011, 1011, '考试将于'],
 ])('lets %s in, or says why not', async (_, product, exam, refusal) => {
   if (product) own(product)
   for (const call of [info, sit]) {
@@ -71,7 +71,7 @@ it.each([
   }
 })
 
-it('keeps a like for each user, and takes it back at the second call', async () => {
+it('saves a like for each user, and removes it at the second call', async () => {
   const [{ id, like }] = await records(1001, 0)
   const toggle = () => newcomer('/article/commentLike', { id, type: 3 })
   await toggle()

@@ -28,7 +28,7 @@ async function itemsOfBothPages() {
 }
 
 it.each(['shop', 'college'] as const)(
-  'the two templates of a %s hold every widget and every kind of link',
+  'the two templates of a %s contain every widget and every kind of link',
   async (kind) => {
     renewWorld(kind)
     const items = await itemsOfBothPages()
@@ -43,7 +43,7 @@ it.each(['shop', 'college'] as const)(
   },
 )
 
-it('a sale lists the products that carry its flag, at their prices, and so does its widget', async () => {
+it('a sale and its widget list the products that have its flag, with their prices', async () => {
   const seckills: SeckillItem[] = await visitor('/product/sales', { type: 'seckill' })
   const activities: DiscountActivity[] = await visitor('/product/sales', { type: 'limit_discount' })
   const discounts = activities.flatMap(({ goods }) => goods!.map(({ product }) => product))

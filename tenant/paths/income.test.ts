@@ -6,7 +6,7 @@ const summary = (): Promise<IncomeSummary> => owner('/user/incomeIndex')
 const withdraw = (amount: number | string) =>
   owner('/user/incomeWithdrawal', { name: '李建国', extra_info: '13900000008', pay_type: 2, amount })
 
-it('a withdrawal leaves the balance, waits for the merchant and keeps the account', async () => {
+it('a withdrawal lowers the balance, waits for the merchant and saves the account that gets the money', async () => {
   const before = await summary()
   await withdraw('28.4')
   const after = await summary()

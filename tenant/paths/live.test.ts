@@ -26,7 +26,7 @@ it('always has an open room, also at midnight', async () => {
   expect(open?.live_time).toBe(`${today} 23:00-01:00`)
 })
 
-it('marks the days of a month on which somebody has lessons', async () => {
+it('marks the days of a month on which the user has lessons', async () => {
   const marks: { date: string; is_live: number }[] = await owner('/live/getMonthCalendar', { date: '2025-02' })
   expect(marks).toHaveLength(28)
   expect(marks.filter(({ is_live }) => is_live)).toMatchObject([{ date: '2025-02-21' }, { date: '2025-02-28' }])
@@ -34,7 +34,7 @@ it('marks the days of a month on which somebody has lessons', async () => {
   expect(nothing).not.toContainEqual(expect.objectContaining({ is_live: 1 }))
 })
 
-it('lets a student into his own rooms, under his own number', async () => {
+it('lets students into the rooms of their classes, with their own number', async () => {
   const [over, running, others] = await lessonsOn(today)
   const { bjy_user_id: user_number } = await owner('/live/getLiveUser')
   const sign = (user: typeof owner, { room_id }: LiveLesson, number = user_number) =>
@@ -49,7 +49,7 @@ it('lets a student into his own rooms, under his own number', async () => {
   await expect(visitor('/live/getLiveUser')).rejects.toThrow('未登录')
 })
 
-it('shows a class to who has yet to buy it, but opens no room to him', async () => {
+it('shows a class to users who haven’t bought it, but opens no room to them', async () => {
   const groups: Record<string, LiveLesson[]> = await newcomer('/live/classLiveList', { class_id: '601' })
   expect(Object.keys(groups)).toEqual(['now', '后续课程', '往期课程'])
   expect(new Set(Object.values(groups).flatMap((each) => each.map(({ is_join }) => is_join)))).toEqual(new Set([2]))

@@ -9,7 +9,7 @@ const log = (type: 'add' | 'minus', user = newcomer) => user('/user/integralLog'
 
 afterEach(() => void vi.useRealTimers())
 
-it('signs in once a day, and pays by the days in a row', async () => {
+it('takes one sign-in a day, and gives more points for several days in a row', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 2, 5, 9) })
   const earned: number[] = []
   const signInOn = async (date: number) => {
@@ -65,15 +65,15 @@ describe('a task', () => {
 
   it.each([
     ['an order', 20, order],
-    ['the profile', 21, () => newcomer('/user/userInfoEdit', { real_name: '陈默' })],
+    ['editing the profile', 21, () => newcomer('/user/userInfoEdit', { real_name: '陈默' })],
     ['sharing', 22, () => newcomer('/IntegralCenter/setShareLog')],
     ['a lesson', 23, () => order().then(() => newcomer('/study/log', { source_id: 308001, time: 5 }))],
     ['an answer', 24, practise],
     ['joining the group', 25, () => scan(1)],
     ['following the account', 26, () => scan(2)],
-    ['knowing the teacher', 27, () => scan(3)],
+    ['adding the teacher', 27, () => scan(3)],
     ['clocking in', 28, clockIn],
-  ])('is done by %s, and pays once', async (_, source, act) => {
+  ])('is done by %s, and gives its points once', async (_, source, act) => {
     const { id, integral } = await taskOf(source)
     const claim = () => newcomer('/IntegralCenter/receive', { task_id: id })
     await expect(claim()).rejects.toThrow('请先完成任务')
@@ -85,7 +85,7 @@ describe('a task', () => {
     expect((await centre()).user_integral).toBe(integral)
   })
 
-  it('of each day comes back the next, undone', async () => {
+  it('for each day has to be done again on the next', async () => {
     vi.useFakeTimers({ toFake: ['Date'], now: new Date(2025, 2, 5, 9) })
     await visitor('/IntegralCenter/setShareLog')
     await newcomer('/IntegralCenter/setShareLog')
@@ -100,7 +100,7 @@ describe('an exchange', () => {
   const detail = (order_id: unknown): Promise<IntegralOrderDetail> =>
     owner('/IntegralProduct/orderDetail', { order_id })
 
-  it('of goods waits until the merchant has shipped it', async () => {
+  it('of goods waits until the merchant ships them', async () => {
     vi.spyOn(console, 'info').mockImplementation(() => {})
     await owner('/IntegralProduct/exchange', { id: 9, number: 2, address_id: 6002 })
     const [{ id, order_no, pay_price, detail: lines }] = await orders()
@@ -117,7 +117,7 @@ describe('an exchange', () => {
     await expect(newcomer('/IntegralProduct/orderDetail', { order_id: id })).rejects.toThrow('记录不存在')
   })
 
-  it('of a coupon goes nowhere', async () => {
+  it('of a coupon is done at once', async () => {
     await owner('/IntegralProduct/exchange', { id: 13, number: 1 })
     const [{ id }] = await orders()
     expect(await detail(id)).toMatchObject({ status: 4, user_address: undefined })

@@ -10,7 +10,7 @@ const chapter = { practice_type: 'chapter', target_id: 50101 }
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-it('resumes with the last answers, those within a group too, and the time used', async () => {
+it('resumes a practice with the time used and the last answers, also those within a group', async () => {
   const { practice_id, give } = await start(chapter)
   expect(await give(single, 'A')).toEqual({ is_correct: 0 })
   expect(await give(single, 'C')).toEqual({ is_correct: 1 })
@@ -38,7 +38,7 @@ it('resumes with the last answers, those within a group too, and the time used',
   expect(detail).toContainEqual({ question_id: listening, answer_arr: [1], is_correct: 0 })
 })
 
-it('scores a paper by its sections, and leaves it as it was handed in', async () => {
+it('scores a paper by its sections, and ignores answers after the hand-in', async () => {
   const paper = { practice_type: 'exam', target_id: 501003 }
   const { give, submit, result } = await start(paper, owner)
   await give(501030005, 'A')
@@ -69,7 +69,7 @@ it('gives a certificate for a passed exam, and only once', async () => {
   expect(await newcomer('/user/myCertificate', {})).toMatchObject({ total: 1 })
 })
 
-it('creates a daily practice from its day alone', async () => {
+it('creates a daily practice without question ids', async () => {
   vi.setSystemTime('2025-03-10T12:00:00')
   const { id, question_ids } = await owner('/question/dayPractice', { id: 502, day: '2025-3-9' })
   const { result } = await start({ practice_type: 'day', target_id: id, question_ids: '' }, owner)
@@ -83,14 +83,17 @@ it.each([
   [504, '2025-03-05', '最近7天'],
   [501, '2025-03-04', '开通题库'],
   [502, '2025-03-04', '开通会员'],
-])('on 4 March a newcomer begins the daily practice of bank %i for %s, unless told "%s"', async (id, day, refusal) => {
-  vi.setSystemTime('2025-03-04T12:00:00')
-  const set = await owner('/question/dayPractice', { id, day })
-  const begun = start({ practice_type: 'day', target_id: set.id })
-  await (refusal ? expect(begun).rejects.toThrow(refusal) : expect(begun).resolves.toBeDefined())
-})
+])(
+  'on 4 March, a newcomer can begin the daily practice of bank %i for %s, or is refused with "%s"',
+  async (id, day, refusal) => {
+    vi.setSystemTime('2025-03-04T12:00:00')
+    const set = await owner('/question/dayPractice', { id, day })
+    const begun = start({ practice_type: 'day', target_id: set.id })
+    await (refusal ? expect(begun).rejects.toThrow(refusal) : expect(begun).resolves.toBeDefined())
+  },
+)
 
-it('keeps a question among the wrong ones until a redo gets it right', async () => {
+it('lists a wrong question until the user answers it rightly in a practice of wrong questions', async () => {
   const wrongOnes = () => newcomer('/question/getWrongQuestionIds', { chapter_id: 50101, count: 10 })
   await (await start(chapter)).give(single, 'A')
   await (await start(chapter)).give(single, 'C')
@@ -100,7 +103,7 @@ it('keeps a question among the wrong ones until a redo gets it right', async () 
 })
 
 it.each(['detail', 'answer', 'submit', 'getAnswerResult', 'myWrong', 'addCollect'])(
-  "refuses %s on somebody else's practice",
+  "refuses %s for another user's practice",
   async (path) => {
     const { practice_id } = await start(chapter, owner)
     const sent = { practice_id, question_id: single, answer: ['A'] }
@@ -108,23 +111,23 @@ it.each(['detail', 'answer', 'submit', 'getAnswerResult', 'myWrong', 'addCollect
   },
 )
 
-it("tells the user's answer only within a practice", async () => {
+it("sends the user's answer only within a practice", async () => {
   const detail = (practice_id: number) => owner('/question/detail', { question_id: single, practice_id })
   expect((await detail(7201)).user_answer).toEqual({ answer: ['C'] })
   expect(await detail(0)).not.toHaveProperty('user_answer')
 })
 
 it.each([
-  ['a bank that he owns', owner, single, 1, true],
-  ['a bank to buy', newcomer, single, 0, false],
+  ['an owned bank', owner, single, 1, true],
+  ['a bank for sale', newcomer, single, 0, false],
   ["a members' bank", unpaidMember, 502010001, 2, false],
   ['the free bank', newcomer, 504010001, 1, true],
-])('gives or withholds the analysis of %s', async (_, user, question_id, power, mayRead) => {
+])('sends the analysis of %s only with access', async (_, user, question_id, power, mayRead) => {
   const record = await user('/question/detail', { question_id })
   expect([record.power, !!record.analyze_power, !!record.analyze]).toEqual([power, mayRead, mayRead])
 })
 
-it('keeps a private note to its author, and lets only him change a public one', async () => {
+it('shows a private note only to its author, and lets nobody else change a public one', async () => {
   const question_id = trueOrFalse
   const notes = (user: typeof owner) => user('/question/note', { question_id })
   await owner('/question/addNote', { question_id, content: '须经委派', is_public: 0 })
@@ -141,7 +144,7 @@ it('keeps a private note to its author, and lets only him change a public one', 
   expect(await notes(owner)).toMatchObject([{ self: 1, like: 0 }])
 })
 
-it('collects a question and lets it go, in that world alone', async () => {
+it('adds a question to the collection and removes it, in one world only', async () => {
   const toggle = () => newcomer('/question/addCollect', { question_id: single, practice_id: 0 })
   const collected = () => newcomer('/user/myQuestionCollect', { product_id: 501 })
   await toggle()
@@ -163,7 +166,7 @@ it('lets the AI grade by keywords, for paid members only', async () => {
   await expect(unpaidMember('/question/aiAnalysis', sent)).rejects.toThrow('请先开通会员')
 })
 
-it('trains each question once, only those that the user has a right to, and his mistakes first', async () => {
+it("picks each question once, only those that the user has access to, and the user's mistakes first", async () => {
   const weak = (lib_ids: string) => newcomer('/question/getWeakQuestions', { lib_ids, limit: 2000 })
   const [inFreeBank, inTrialChapters] = [41, 14]
   expect(await weak('501')).toHaveLength(inTrialChapters)
@@ -176,14 +179,14 @@ it('trains each question once, only those that the user has a right to, and his 
   expect((await weak('501,504'))[0]).toBe(easiest)
 })
 
-it('guesses no question that the user has no right to', async () => {
+it('picks no wrong question that the user has no access to', async () => {
   const locked = 501030001
   const { give } = await start({ practice_type: 'weak', question_ids: [single, locked] })
   for (const id of [single, locked]) await give(id, 'A')
   expect(await newcomer('/question/fallibility', { product_ids: '501' })).toMatchObject({ question_ids: [single] })
 })
 
-it('begins with the same wrong questions on whatever day it starts', async () => {
+it('starts with the same wrong questions on every date', async () => {
   async function wrongOn(date: string) {
     vi.setSystemTime(date)
     vi.resetModules()
@@ -194,7 +197,7 @@ it('begins with the same wrong questions on whatever day it starts', async () =>
   expect(await wrongOn('2026-01-02T12:00:00')).toEqual(await wrongOn('2026-01-01T12:00:00'))
 })
 
-it('brings a kept question back on each review day, until it is answered rightly', async () => {
+it('repeats a question on each review day, until the user answers it rightly', async () => {
   await newcomer('/question/preventForget', { question_id: single })
   const isDue = async () => (await newcomer('/question/getPreventForgetQuestions', {})).includes(single)
   const dueOn: number[] = []

@@ -14,7 +14,7 @@ const own = (type: number): Promise<OwnedProduct[]> => newcomer('/user/myProduct
 const claim = (sent: object) => newcomer('/product/getFreePower', sent)
 const theNewcomer = () => findByMobile(world, '13800000002')!
 
-it('names the same prices in the lists, on the page and in the quote', async () => {
+it('shows the same prices in the lists, on the page and in the quote', async () => {
   for (const { id, sale_price } of (await visitor('/product/list', { limit: 1000 })) as ProductSummary[]) {
     const page = await detail(id, owner)
     const quotes = await Promise.all(
@@ -31,7 +31,7 @@ it('names the same prices in the lists, on the page and in the quote', async () 
   }
 })
 
-it('moves a claimed coupon to the other list and keeps a favourite, for that user alone', async () => {
+it('saves a claimed coupon and a favourite for one user only', async () => {
   await newcomer('/user/receiveCoupon', { coupon_id: 2, number: 1 })
   await newcomer('/user/editCollect', { product_id: '303' })
   const standing = async (user: typeof owner) => {
@@ -60,7 +60,7 @@ describe('a free claim', () => {
   })
 
   it.each([
-    ['what costs money', { product_id: 303 }, '不能免费领取'],
+    ['a product that costs money', { product_id: 303 }, '不能免费领取'],
     ['the paid duration of a free course', { product_id: 315, attr_id: 3152 }, '不能免费领取'],
     ["another product's free duration", { product_id: 303, attr_id: 3151 }, '记录不存在'],
     ["another product's activity", { product_id: 303, work_act_id: 1 }, '活动不存在'],
@@ -78,7 +78,7 @@ describe('a free claim', () => {
   })
 })
 
-it('grants what a bundle holds, lengthens what is owned, and closes what has run out', async () => {
+it('gives the contents of a bundle, extends owned products, and closes expired ones', async () => {
   grant(world, theNewcomer(), 503, 5031)
   grant(world, theNewcomer(), 702)
   expect(await detail(503)).toMatchObject({ power: 1, power_end_time: day(90 + 365) })
@@ -89,19 +89,19 @@ it('grants what a bundle holds, lengthens what is owned, and closes what has run
 })
 
 it.each([
-  ['a visitor a trial lesson', visitor, 303001, true],
-  ['a visitor the next one', visitor, 303002, false],
-  ['the owner his document', owner, 303003, true],
-  ["the owner another course's lesson", owner, 305002, false],
-  ['a member what is free for members', owner, 314002, true],
-  ['a newcomer the same', newcomer, 314002, false],
-])('gives %s, or refuses it', async (_, user, source_id, isOpen) => {
+  ['a trial lesson to a visitor', visitor, 303001, true],
+  ['any other lesson to a visitor', visitor, 303002, false],
+  ['a document to the owner', owner, 303003, true],
+  ['a lesson of another course to the owner', owner, 305002, false],
+  ['a lesson that is free for members to a member', owner, 314002, true],
+  ['the same lesson to a newcomer', newcomer, 314002, false],
+])('opens or refuses %s', async (_, user, source_id, isOpen) => {
   const lesson = user('/study/source', { source_id })
   if (isOpen) expect((await lesson).url).toMatch(/^\/assets-server\//)
   else await expect(lesson).rejects.toThrow('购买后才能学习')
 })
 
-it("opens a question set's trial chapter to all, and the others to its owner", async () => {
+it('opens the trial chapter of a question set to everybody, and the others to the owner', async () => {
   const questionsOf = (cata_id: number, user = newcomer) => user('/product/sourceList', { product_id: '801', cata_id })
   const locked = { practice_type: 'course', target_id: 80102 }
   await start({ practice_type: 'course', target_id: 80101, question_ids: await questionsOf(80101) })
@@ -110,7 +110,7 @@ it("opens a question set's trial chapter to all, and the others to its owner", a
   await expect(start(locked)).rejects.toThrow('购买后才能练习')
 })
 
-it('lists as many lessons as the page announces, each in one place', async () => {
+it('lists each lesson once, and as many as the page says', async () => {
   const all = { page: 1, limit: 100 }
   const chapters = idsOf(await visitor('/product/courseCata', { id: '303', ...all }))
   const lists = [undefined, ...chapters].map((cata_id) =>

@@ -8,7 +8,7 @@ const withId = (rows: { id: number }[], wanted: number) => rows.find(({ id }) =>
 const [parent, firstChild, lastChild] = [50107, 50121, 50132]
 const [inFirst, inLast] = [501210001, 501320001]
 
-it("keeps the order and the hidden banks for each user, and adds those that he didn't name", async () => {
+it('saves the order of the banks and the hidden ones for each user, and adds missing banks at the end', async () => {
   const banks = async (user: typeof owner) =>
     (await user('/question/questionNames')).list
       .map(({ id, is_select }: { id: number; is_select: number }) => (is_select ? id : `(${id})`))
@@ -23,19 +23,19 @@ it("keeps the order and the hidden banks for each user, and adds those that he d
 })
 
 it.each([
-  ['a bank that he owns', owner, 50103, 1, ''],
-  ['a bank to buy', newcomer, 50103, 0, '需开通题库'],
-  ['a bank to buy, on trial', newcomer, 50101, 0, ''],
+  ['an owned bank', owner, 50103, 1, ''],
+  ['a bank for sale', newcomer, 50103, 0, '需开通题库'],
+  ['a bank for sale, on trial', newcomer, 50101, 0, ''],
   ["a members' bank", unpaidMember, 50202, 2, '请先开通会员'],
-  ['a bank that comes with a level other than his', owner, 50302, 0, '需开通题库'],
-])('lets a chapter of %s be started or not', async (_, user, id, new_power, refusal) => {
+  ['a bank that comes with a level that the user does not have', owner, 50302, 0, '需开通题库'],
+])('starts or refuses a chapter of %s', async (_, user, id, new_power, refusal) => {
   expect(await user('/question/index', { id: Math.floor(id / 100) })).toMatchObject({ new_power })
   const starts = () => [user('/question/chapterQuestion', { chapter_id: id }), start(chapter(id), user)]
   if (refusal) await Promise.all(starts().map((each) => expect(each).rejects.toThrow(refusal)))
   else await Promise.all(starts())
 })
 
-it('opens the banks that recommend a level to who gets that level', async () => {
+it('opens the banks that recommend a level when the user gets it', async () => {
   expect(await newcomer('/question/isGoOpenLevel', { key: 4 })).toBe(0)
   await newcomer('/user/markingCode', { code: 'HUIYUAN5' })
   expect(await newcomer('/question/isGoOpenLevel', { key: 4 })).toBe(1)
@@ -48,7 +48,7 @@ it('opens the banks that recommend a level to who gets that level', async () => 
   }
 })
 
-it("counts a question once, by its latest answer, and today's answers each", async () => {
+it("counts only the latest answer to a question as progress, but all of today's answers in the statistics", async () => {
   await (await start(chapter(50101))).give(501010001, 'A')
   const { give } = await start(chapter(50101))
   await give(501010001, 'C')
@@ -58,7 +58,7 @@ it("counts a question once, by its latest answer, and today's answers each", asy
   expect(statistics).toMatchObject({ total_count: 3, right_count: 1, rate: 33 })
 })
 
-it('empties the progress of a chapter and its sub-chapters, and nothing else', async () => {
+it('resets the progress in a chapter and its sub-chapters, and nothing else', async () => {
   const done = async (id: number, pid?: number) =>
     withId(await owner('/question/chapters', { product_id: 501, pid, version: 3, page: 1 }), id)
   const rest = async () => [
@@ -81,7 +81,7 @@ it('empties the progress of a chapter and its sub-chapters, and nothing else', a
   expect(await done(parent)).toMatchObject({ practice_number: 1, right_rate: 100 })
 })
 
-it("gathers the sub-chapters' wrong questions under their chapter, and counts those put right", async () => {
+it('counts the wrong questions of sub-chapters in their chapter, and those that the user has corrected', async () => {
   const wrong = async (pid = 0) => (await newcomer('/question/wrongChapters', { product_id: 501, pid })).list
   expect(await wrong()).toEqual({ data: [], current_page: 1, last_page: 1 })
 
@@ -100,7 +100,7 @@ it("gathers the sub-chapters' wrong questions under their chapter, and counts th
   expect(await newcomer('/question/getWrongQuestionIds', { chapter_id: parent, count: 10 })).toEqual([inLast])
 })
 
-it("answers the collected questions as pages, the latest first, and a chapter's as ids", async () => {
+it('returns the collected questions in pages, latest first, and those of one chapter as ids', async () => {
   const collected = (more?: object) => owner('/QuestionCollect/my', { product_id: 501, page: 1, ...more })
   await owner('/question/addCollect', { question_id: 501320002 })
   const { data, last_page } = await collected()

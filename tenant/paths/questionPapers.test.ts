@@ -17,14 +17,14 @@ it.each([
   ['owner', forMembers, 2, true],
   ['newcomer', forMembers, 2, false],
   ['owner', soldAlone, 3, false],
-] as const)('the %s has paper %i with code %i, and may sit it: %s', async (who, id, power, maySit) => {
+] as const)('for the %s, paper %i has access code %i, and can be started: %s', async (who, id, power, maySit) => {
   expect(await users[who]('/question/paperInfo', { id })).toMatchObject({ power })
   const start = users[who]('/question/createPractice', { practice_type: 'exam', target_id: id })
   if (maySit) expect(await start).toBeGreaterThan(0)
   else await expect(start).rejects.toThrow('您还没有开通该试卷')
 })
 
-it('takes a price from the balance once, and nothing for what it refuses', async () => {
+it('takes the price from the balance once, and nothing for a refused order', async () => {
   await expect(order(dear, 'yue')).rejects.toThrow('余额不足')
   await expect(order(withBank, 'yue')).rejects.toThrow('不单独出售')
   expect(await order(soldAlone, 'yue')).toMatchObject({ pay_status: 'done' })
@@ -32,7 +32,7 @@ it('takes a price from the balance once, and nothing for what it refuses', async
   expect([await balance(), await powerOf(soldAlone), await powerOf(dear)]).toEqual(['66.60', 1, 3])
 })
 
-it('settles a waiting bill once, and no second one for the same paper', async () => {
+it('accepts the payment of one bill, and of no second bill for the same paper', async () => {
   const first = await order(soldAlone, 'ali')
   const second = await order(soldAlone, 'wx')
   expect(await powerOf(soldAlone)).toBe(3)
@@ -43,7 +43,7 @@ it('settles a waiting bill once, and no second one for the same paper', async ()
   expect(await balance()).toBe('86.50')
 })
 
-it('finds the unfinished one among several papers, also after another was handed in', async () => {
+it('finds the unfinished practice among several papers, also when another was handed in later', async () => {
   const start = (target_id: number) => owner('/question/createPractice', { practice_type: 'exam', target_id })
   const left = await start(501001)
   await owner('/question/submit', { practice_id: await start(withBank) })

@@ -20,7 +20,7 @@ it.each([
   ['DAOYOULIBAO', 1, { products: [312, 503, 802], gifts: [102] }],
   ['SHENGQIAN4', 2, { cards: [4] }],
   ['HUIYUAN4', 3, { level: 4 }],
-])('the code %s gives what it is good for, once, and stands in log %i', async (code, type, given) => {
+])('the code %s works once, and appears in log %i', async (code, type, given) => {
   const before = await belongings()
   await newcomer('/user/markingCode', { code })
   await expect(newcomer('/user/markingCode', { code })).rejects.toThrow('已被使用')

@@ -19,10 +19,10 @@ const timetable = async (sent = {}): Promise<TimetableEntry[]> => (await owner('
 const signIn = (order_id: number, user = owner) => user('/ScheduleOrder/courseSign', { order_id })
 
 it.each([
-  ['a strip', { date: '2025-03-05', day_number: 9 }, '2025-03-05', '2025-03-13'],
+  ['a strip of days', { date: '2025-03-05', day_number: 9 }, '2025-03-05', '2025-03-13'],
   ['the next month', { date: '2025-04-01' }, '2025-04-01', '2025-04-30'],
   ['the present month', {}, '2025-03-01', '2025-03-31'],
-])('marks in %s just the days that the list has classes for', async (_, sent, first, last) => {
+])('marks exactly the days with classes in %s', async (_, sent, first, last) => {
   for (const class_type of [0, 1, 2]) {
     const days = await calendar({ ...sent, class_type })
     expect([days[0].full_date, days.at(-1)!.full_date]).toEqual([first, last])
@@ -31,7 +31,7 @@ it.each([
   }
 })
 
-it('takes 0, an empty text and no field for all, and narrows by anything else', async () => {
+it('ignores filters that are 0, empty or missing, and applies all others', async () => {
   const date = day(1)
   const all = await list({ date })
   expect(all.length).toBeGreaterThan(10)
@@ -44,13 +44,18 @@ it('takes 0, an empty text and no field for all, and narrows by anything else', 
 })
 
 it.each([
-  ['who has signed in to it', owner, 1102, { can_buy: 0, btn_status: 2, btn_status_str: '已签到' }],
-  ['who is expected', owner, 1104, { can_buy: 0, btn_status: 1, btn_status_str: '待签到' }],
-  ['who comes anew', newcomer, 1104, { can_buy: 1, btn_status: 0, order_id: 0 }],
-  ['who is signed out', visitor, 1104, { can_buy: 1, btn_status: 0, order_id: 0 }],
-  ['who comes too late', newcomer, 1102, { can_buy: 0, btn_status: 0, btn_status_str: '已开课' }],
-  ['who finds no seat', newcomer, 1107, { can_buy: 0, btn_status: 0, btn_status_str: '已约满', rest_number: 0 }],
-])('offers a class of today as it stands to %s', async (_, user, id, standing) => {
+  ['a learner who has signed in to it', owner, 1102, { can_buy: 0, btn_status: 2, btn_status_str: '已签到' }],
+  ['a learner who has booked it', owner, 1104, { can_buy: 0, btn_status: 1, btn_status_str: '待签到' }],
+  ['a learner who can book it', newcomer, 1104, { can_buy: 1, btn_status: 0, order_id: 0 }],
+  ['a visitor', visitor, 1104, { can_buy: 1, btn_status: 0, order_id: 0 }],
+  ['a learner who comes too late', newcomer, 1102, { can_buy: 0, btn_status: 0, btn_status_str: '已开课' }],
+  [
+    'a learner who finds no seat',
+    newcomer,
+    1107,
+    { can_buy: 0, btn_status: 0, btn_status_str: '已约满', rest_number: 0 },
+  ],
+])("shows today's class to %s", async (_, user, id, standing) => {
   const row = (await list({ date: day() }, user)).find((each) => each.id === id)
   expect(row).toMatchObject(standing)
   const detail = await user('/ScheduleCourse/detail', { id, shop_id: 1, date: day() })
@@ -58,7 +63,7 @@ it.each([
   expect(detail.order_users).toHaveLength(Number(row!.schedule_number))
 })
 
-it('signs somebody in to his own class, once', async () => {
+it('signs learners in to their own classes, once', async () => {
   const [signedIn, expected] = await timetable()
   expect([signedIn.status, expected.status]).toEqual([2, 1])
   await expect(signIn(signedIn.id)).rejects.toThrow('已签到')
@@ -72,7 +77,7 @@ it('signs somebody in to his own class, once', async () => {
   expect((await list({ date: day() }, owner)).find(({ id }) => id === 1104)).toMatchObject({ btn_status: 2 })
 })
 
-it('names a sitting by its class and its day', async () => {
+it('finds a sitting by its class and its date', async () => {
   const detail = (id: number, date?: string) => newcomer('/ScheduleCourse/detail', { id, shop_id: 1, date })
   expect(await detail(1101, day(4))).toMatchObject({ class_time_date: day(4), can_buy: 1 })
   await expect(detail(1101, day(3))).rejects.toThrow('换一天')
@@ -86,7 +91,7 @@ it('names a sitting by its class and its day', async () => {
   expect((await list(sent)).map(({ id }) => id)).toEqual([1901])
 })
 
-it('names the days on which a campus has classes of a course and of a teacher', async () => {
+it('lists the dates on which a campus has classes of a course or a teacher', async () => {
   const shop_id = 3
   const [courses, teachers] = await Promise.all(
     ['/ScheduleCourse/courseList', '/ScheduleTeacher/list'].map((path) => newcomer(path, { shop_id, limit: 99 })),
@@ -104,7 +109,7 @@ it('names the days on which a campus has classes of a course and of a teacher', 
   }
 })
 
-it('follows a teacher for one user alone, and leaves him again', async () => {
+it('follows and unfollows a teacher for one user only', async () => {
   const follow = (user = owner) => user('/ScheduleCourse/collect', { target_id: 105, fav_type: 1 })
   const isFollowed = async (user = owner) => (await user('/ScheduleTeacher/detail', { teacher_id: 105 })).is_collect
   await follow()
@@ -128,7 +133,7 @@ it.each([
   expect(new Set(texts).size).toBe(total)
 })
 
-it('knows by its id alone what is shared', async () => {
+it('finds a shared item by its id alone', async () => {
   const { classTimes, courses, cards, activities, bargains } = world.school
   const ids = [classTimes, courses, cards, activities, bargains].flatMap((rows) => rows.map(({ id }) => id))
   expect(new Set(ids).size).toBe(ids.length)

@@ -36,7 +36,7 @@ const priceOf = (seats: number): BookingPrice => ({
   ...{ cardCount: seats, cardPrice: 98 * seats },
 })
 
-it('puts a card into the pack once its money has come, and not before', async () => {
+it('gives the user a card after the payment, and not before', async () => {
   await expect(buy(5, 0, 300201)).rejects.toThrow('余额不足')
   const { payment, pay_status, order_id } = await buy(5, 0, 300201, 'ali')
   expect([pay_status, await pack(), cardOrdersOf(world, buyer(), 5)]).toEqual(['paying', [], []])
@@ -52,7 +52,7 @@ it('puts a card into the pack once its money has come, and not before', async ()
 it.each([
   ['a count card', 300201, '10次', '8次'],
   ['a card that holds money', 300401, '2200.00元', '2004.00元'],
-])('takes what two seats cost from %s, and no more than it has', async (_, item, full, rest) => {
+])('takes the price of two seats from %s, and never more than it has', async (_, item, full, rest) => {
   give(9000)
   await buy(5, 0, item)
   const { classTime, date } = sittingOf(1101)
@@ -64,7 +64,7 @@ it.each([
   expect(() => payByCard(world, buyer(), id, classTime, date, 99, priceOf(99))).toThrow('不足')
 })
 
-it('lets a term card pay for one seat, from its first use on', async () => {
+it('lets a term card pay for one seat at a time, and starts it at its first use', async () => {
   give(9000)
   await buy(5, 0, 300102)
   expect(await pack()).toMatchObject([{ end_time: '首次使用后60天', unit_str: '60天' }])
@@ -77,7 +77,7 @@ it('lets a term card pay for one seat, from its first use on', async () => {
   expect((await pack())[0].end_time).toMatch(/^\d{4}-/)
 })
 
-it('covers just what the card names', async () => {
+it('accepts a card only for the classes that it covers', async () => {
   give(9000)
   // valid in the first campus, early in the morning, with one teacher
   await buy(5, 0, 300701)
@@ -94,7 +94,7 @@ it('covers just what the card names', async () => {
   })
 })
 
-it('sells an activity as often as it allows, also when payments come late', async () => {
+it('sells an activity only as often as it allows, also when a payment comes late', async () => {
   give(9000)
   const late = await buy(3, 4002, 400201, 'ali')
   await buy(3, 4002, 400201)
@@ -104,7 +104,7 @@ it('sells an activity as often as it allows, also when payments come late', asyn
   expect(cardOrdersOf(world, buyer(), '3,4')).toMatchObject([{ order_price: '1879.00', pay_price: '1580.00' }])
 })
 
-it('brings a bargain down to its floor, with one cut from each friend', async () => {
+it('lowers a bargain to its floor price, with one cut from each friend', async () => {
   const { order_id } = await buy(4, 5002, 0)
   expect((await buy(4, 5002, 0)).order_id).toBe(order_id)
   expect(await visitor('/ScheduleHaggle/detail', { id: 5002 })).toMatchObject({ order: { id: 0 } })
@@ -124,7 +124,7 @@ it('brings a bargain down to its floor, with one cut from each friend', async ()
   expect(() => cutFor(world, late, order_id)).toThrow('最低价')
 })
 
-it('sells a bargain once, to its owner, at the price that he was told', async () => {
+it('sells a bargain once, to its owner, at the price that the order showed', async () => {
   const { order_id } = await buy(4, 5002, 0, 'yue')
   await expect(payBargain(order_id, 'ali', owner)).rejects.toThrow('自己的')
   const { payment, pay_status } = await payBargain(order_id, 'ali')

@@ -18,7 +18,7 @@ describe('a list', () => {
     [{ product_type: 5, sub_cate_id: '43' }, [503]],
     [{ product_type: 1, cate_id: 52, keyword: ' 导游 ' }, [104, 105, 110]],
     [{ product_type: 3, page: 3 }, [321, 322, 323, 324, 325]],
-  ])('narrows by %j', async (query, ids) => {
+  ])('filters by %j', async (query, ids) => {
     expect(idsOf(await list(query))).toEqual(ids)
   })
 
@@ -36,14 +36,14 @@ describe('a list', () => {
   })
 })
 
-it('recommends neither the product itself nor what is sold out', async () => {
+it('recommends neither the product itself nor sold-out products', async () => {
   world.stock.set(1021, 0)
   expect(idsOf(await visitor('/product/recommend', { product_type: 1, id: '127', count: 4 }))).toEqual([
     104, 101, 108, 111,
   ])
 })
 
-it('quotes the price that lists and cart name', async () => {
+it('quotes the same price as the lists and the cart', async () => {
   for (const { id, sale_price } of await list({ limit: 1000 })) {
     expect(Number((await quote(id, id * 10 + 1)).priceData.payAmount), `product ${id}`).toBe(Number(sale_price))
   }
@@ -52,7 +52,7 @@ it('quotes the price that lists and cart name', async () => {
   }
 })
 
-it('quotes a line with the coupons that it could take, and a bundle with its contents', async () => {
+it('quotes a line with its valid coupons, and a bundle with its contents', async () => {
   expect((await quote(103, 1031, 3)).priceData).toEqual({
     price: '119.40',
     payAmount: '107.46',
@@ -73,7 +73,7 @@ describe('the cart', () => {
     newcomer('/cart/addcart', { product_id, spec_id, number })
   const pieces = async (user = newcomer) => ((await user('/cart/list')) as CartLine[]).map(({ number }) => number)
 
-  it('adds by specification up to the stock, sets by line, and removes its own lines alone', async () => {
+  it('adds pieces up to the stock, and changes and removes only the lines of its own user', async () => {
     await add(1033, 1)
     await add(1031, 4)
     expect(await add(1033, 2)).toEqual({ number: 7 })
@@ -109,13 +109,13 @@ describe('the cart', () => {
     expect(await pieces(owner)).toEqual([1, 5, 1, 2, 6, 1, 7])
   })
 
-  it('lets a line above its stock fall, but not rise', async () => {
+  it('lets users lower a line that exceeds the stock, but not raise it', async () => {
     await owner('/cart/addcart', { cart_id: 4005, number: 5 })
     await expect(owner('/cart/addcart', { cart_id: 4005, number: 6 })).rejects.toThrow('最多可购买4件')
   })
 })
 
-it('finds a zone by any of its goods, and the first without one', async () => {
+it('finds a multi-item zone by any of its products, and the first zone without a product', async () => {
   const zone = (product_id?: unknown): Promise<MultiItemZone> => owner('/product/getMultiItemProduct', { product_id })
   expect(await zone()).toEqual(await zone(125))
   expect((await zone()).cartnum).toBe(13)
@@ -123,7 +123,7 @@ it('finds a zone by any of its goods, and the first without one', async () => {
   expect((await zone(101)).list).toEqual([])
 })
 
-it("a seckill counts its own world's stock", async () => {
+it('a seckill shows the stock of its own world', async () => {
   const left = async () => {
     const items: SeckillItem[] = await visitor('/product/sales', { type: 'seckill' })
     return items.find(({ product_id }) => product_id === 104)!.stock_num

@@ -14,7 +14,7 @@ async function sit(date: number, keys: string, { handsIn = true } = {}) {
   if (handsIn) await submit()
 }
 
-it('counts every answer and only the papers that were handed in, by bank, day and week', async () => {
+it('counts all answers, but only the papers that were handed in, by bank, day and week', async () => {
   findByMobile(world, '13800000001')!.has.practices = []
   await sit(13, 'AAt')
   await sit(14, 'BDf')
@@ -44,7 +44,7 @@ it('counts every answer and only the papers that were handed in, by bank, day an
   expect((await trend('exam', 'sevenweek')).data).toEqual([0, 0, 0, 0, 0, 0, 100])
 })
 
-it('lets the owner pass a rival with one short practice', async () => {
+it('ranks the owner higher after one short practice', async () => {
   const ownRow = async () => (await owner('/question/rank', { product_id: 501, limit: 20 })).my
   const before = await ownRow()
   const { give } = await start({ practice_type: 'chapter', target_id: 50102 }, owner)

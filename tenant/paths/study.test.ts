@@ -16,7 +16,7 @@ const progress = async () => {
   return rows.slice(0, 2).map(({ process }) => process)
 }
 
-it('keeps the second of each lesson, and leads back to the last', async () => {
+it('saves the position in each lesson, and returns to the last lesson', async () => {
   grant(world, findByMobile(world, '13800000002')!, course)
   expect(await last()).toBeNull()
   await report(film, 90)
@@ -31,7 +31,7 @@ it('keeps the second of each lesson, and leads back to the last', async () => {
   expect([await secondOf(film), await progress()]).toEqual([0, ['100%', '50%']])
 })
 
-it('answers one lesson with a picture, once, as soon as it is really being studied', async () => {
+it('sends the picture of a lesson once, after the user has studied for some seconds', async () => {
   grant(world, findByMobile(world, '13800000002')!, course)
   const answers = []
   for (const second of [0, 5, 10]) answers.push(await report(sound, second))

@@ -31,7 +31,7 @@ const buyLevel = (user: Person, vip_id: number, valid_date: number) =>
   buy(user, '/vipLevel/createOrder', { vip_id, valid_date, price: 0.01 })
 
 describe('a member level', () => {
-  it('costs what its plan does, lasts longer with each order, and hands out its gifts once for each', async () => {
+  it('costs the price of its plan, and every order extends it and brings its gifts again', async () => {
     for (const [times, valid_date, price, end_time] of [
       [1, 30, '39.90', day(30)],
       [2, 90, '89.00', day(120)],
@@ -49,19 +49,19 @@ describe('a member level', () => {
     ['an order', newcomer, () => buy(newcomer, '/order/create', { ...course, level_id: 4 }), 4, day(365)],
     ['a redeem code', newcomer, () => newcomer('/user/markingCode', { code: 'HUIYUAN5' }), 5, day(365)],
     ['points', owner, () => owner('/IntegralProduct/exchange', { id: 6, number: 1, address_id: 0 }), 4, day(221)],
-  ])('comes with %s as well', async (_, user, act, id, end_time) => {
+  ])('also comes with %s', async (_, user, act, id, end_time) => {
     await act()
     expect((await record(user)).level).toMatchObject({ id, end_time })
   })
 
   it.each([
-    ['is reached by growth', { vip_id: 1, valid_date: 30 }],
-    ["has another's plan", { vip_id: 4, valid_date: 180 }],
-  ])('that %s is not for sale', async (_, wish) => {
+    ['users reach it by growth', { vip_id: 1, valid_date: 30 }],
+    ['it has no such plan', { vip_id: 4, valid_date: 180 }],
+  ])('is not for sale if %s', async (_, wish) => {
     await expect(newcomer('/vipLevel/createOrder', { ...wish, pay_type: 'wx' })).rejects.toThrow('套餐已调整')
   })
 
-  it('counts before lower ones, and leaves them when it ends', async () => {
+  it('replaces lower levels until it ends', async () => {
     const ends = async () =>
       madeHere((await offers(owner)).list)!.flatMap(({ user_info: { open, end_time } }) => (open ? end_time : []))
     const gold = day(214)
@@ -96,7 +96,7 @@ async function openTo(user: Person) {
   return tried.flat()
 }
 
-it('a membership opens every door, up to its last day', async () => {
+it('a membership opens everything that is for members, up to its last day', async () => {
   expect(await openTo(newcomer)).toEqual([])
   await buyLevel(newcomer, 4, 30)
   letDaysPass(30)
@@ -112,7 +112,7 @@ describe('a savings card', () => {
   const claim = (week_num: number, key: number, card_id = 1) =>
     owner('/VipLevel/reciveSavingCoupon', { card_id, week_num, key })
 
-  it('gives its present coupons, each once, for use at the checkout', async () => {
+  it("gives each of this week's coupons once, and the checkout accepts them", async () => {
     expect(await card()).toMatchObject({ open: true, now_week: 3, remaining_day: 5, save_money: 5 })
     expect((await card()).coupons[1]).toMatchObject({ is_revice: true, end_time: 0, coupon_status_str: '已使用' })
 
@@ -136,7 +136,7 @@ describe('a savings card', () => {
     expect((await week(3, newcomer))[0]).toMatchObject({ is_revice: false })
   })
 
-  it('is renewed at a lower price, and begins anew when it ends', async () => {
+  it('costs less to renew, and the new term begins when the old one ends', async () => {
     const order = () => buy(owner, '/VipLevel/createSavingCardOrder', { card_id: 1 })
     expect((await card()).end_time).toBe(day(39))
     expect(await order()).toBe('19.90')

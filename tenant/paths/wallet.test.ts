@@ -12,7 +12,7 @@ const balance = async (user: Person) => (await user('/wallet/myWallet')).user_mo
 const log = (type = 'all'): Promise<WalletLogEntry[]> => owner('/wallet/log', { type, limit: 100 })
 const order = (user: Person, sent: object) => user('/wallet/createOrder', { pay_type: 'wx', isgzh: 0, ...sent })
 
-it('credits a package when it is paid, with its coupons and points, once', async () => {
+it('credits a paid package once, with its coupons and points', async () => {
   const { list }: WalletIndex = await newcomer('/wallet/index')
   const { price, coupon_num, gift_integral } = madeHere(list)!.find(({ is_default }) => is_default)!
   const { payment, pay_status } = await order(newcomer, { price, is_ios: false })
@@ -36,7 +36,7 @@ it.each([
   await expect(order(owner, sent)).rejects.toThrow(message)
 })
 
-it('writes what comes and goes into a log that adds up to the balance', async () => {
+it('writes every payment into the log, which adds up to the balance', async () => {
   vi.spyOn(console, 'info').mockImplementation(() => {})
   const before = await log()
   settle(world, (await order(owner, { price: '20.05', isIos: false, pay_type: 'ali' })).payment)
@@ -64,11 +64,11 @@ describe('a top-up through the phone’s store', () => {
   beforeEach(async () => void (order_no = await orderInStore()))
 
   it.each([
-    ['who has paid it', owner, 'T1', true, '136.50'],
-    ['who hasn’t paid it', owner, undefined, false, '86.50'],
-    ['whose payment was another', owner, 'T2', true, '86.50'],
-    ['whose order it isn’t', newcomer, 'T1', false, '86.50'],
-  ])('to one %s', async (_, user, transaction, isDone, left) => {
+    ['the buyer has paid', owner, 'T1', true, '136.50'],
+    ['the buyer hasn’t paid', owner, undefined, false, '86.50'],
+    ['the buyer has made another payment', owner, 'T2', true, '86.50'],
+    ['another user asks', newcomer, 'T1', false, '86.50'],
+  ])('is credited only after its own payment: %s', async (_, user, transaction, isDone, left) => {
     if (transaction) pay(order_no, transaction)
     const confirm = () => user('/wallet/setOrderStatus', { order_no, status: 1, transactionIdentifier: 'T1' })
     for (const time of [1, 2]) {
@@ -79,7 +79,7 @@ describe('a top-up through the phone’s store', () => {
     expect([await balance(owner), await balance(newcomer)]).toEqual([left, '0.00'])
   })
 
-  it('takes one payment, for its own product, which serves no other order', async () => {
+  it('accepts one payment for its own product, and no other order accepts the same payment', async () => {
     const other = await orderInStore()
     expect([pay(order_no, 'T1', 100), pay('1', 'T1'), pay(order_no, 'T1'), pay(order_no, 'T1')]).toEqual([
       false,

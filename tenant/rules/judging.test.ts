@@ -11,15 +11,15 @@ const group = question(9, { id: 9, children: [choice, { ...written, id: 2 }] })
 
 it.each([
   ['keys in any order', choice, [['C', 'A']], 1, true],
-  ['a key too few', choice, [['A']], 0, false],
-  ['a key too many', choice, [['A', 'B', 'C']], 0, false],
+  ['a missing key', choice, [['A']], 0, false],
+  ['an extra key', choice, [['A', 'B', 'C']], 0, false],
   ['blanks with spaces around', blanks, [[' 澜沧江', '怒江 ']], 1, true],
   ['blanks swapped', blanks, [['怒江', '澜沧江']], 0, false],
-  ['a blank left out', blanks, [['澜沧江']], 0, false],
+  ['a missing blank', blanks, [['澜沧江']], 0, false],
   ['most keywords', written, [['有下关风、苍山雪和洱海月']], 0.75, true],
-  ['one keyword over and over', written, [['下关风下关风下关风']], 0.25, false],
-  ['a group, all right', group, [['A', 'C'], ['下关风上关花苍山雪']], 0.875, true],
-  ['a group, one part wrong', group, [['A', 'C'], ['下关风']], 0.625, false],
+  ['one keyword several times', written, [['下关风下关风下关风']], 0.25, false],
+  ['a group without a wrong part', group, [['A', 'C'], ['下关风上关花苍山雪']], 0.875, true],
+  ['a group with a wrong part', group, [['A', 'C'], ['下关风']], 0.625, false],
 ])('judges %s', (_, asked, given, share, right) => {
   const answers = new Map(given.map((answer, place) => [place + 1, answer]))
   expect([shareOf(asked, answers), isRight(asked, answers)]).toEqual([share, right])

@@ -9,12 +9,12 @@ const zone = [
 ]
 
 it.each<[string, number, Terms, number, number, number]>([
-  ['pieces add up without a remainder', 19.9, {}, 3, 5970, 5970],
+  ['prices add up exactly', 19.9, {}, 3, 5970, 5970],
   ['a promotion lowers every piece', 15, { promotion }, 3, 4500, 2970],
-  ['what is free stays free', 0, { promotion, zone }, 2, 0, 0],
-  ['a first piece is not lowered', 39.8, { zone }, 1, 3980, 3980],
-  ['a rule lowers the piece that it names alone', 39.8, { zone }, 3, 11940, 11542],
-  ['rules take the promoted price, to the nearest fen', 15, { promotion, zone }, 5, 7500, 4703],
+  ['a free product stays free', 0, { promotion, zone }, 2, 0, 0],
+  ['the first piece has no multi-item discount', 39.8, { zone }, 1, 3980, 3980],
+  ['a multi-item rule lowers only the piece that it names', 39.8, { zone }, 3, 11940, 11542],
+  ['multi-item rules start from the promotion price, and round to a fen', 15, { promotion, zone }, 5, 7500, 4703],
 ])('%s', (_, price, terms, pieces, full, due) => {
   expect(priceLine({ price }, terms, pieces)).toMatchObject({ full, due })
 })
@@ -31,35 +31,35 @@ describe('an order', () => {
   const bookCoupon = { discount_amount: 10, products: [book.product] }
 
   it.each<[string, PricedLine[], Extras, Partial<OrderSums>]>([
-    ['of a course travels for nothing', [course], {}, { price: 29_900, payAmount: 29_900 }],
-    ['of few goods pays for the parcel', [book], {}, { price: 5800, shippingFee: 800, payAmount: 6600 }],
-    ['of goods for 99 yuan does not', [book, line(101, 1, 4100)], {}, { price: 9900, payAmount: 9900 }],
-    ['of what says so does not', [line(117, 1, 5200, { is_free_shipping: 1 })], {}, { price: 5200, payAmount: 5200 }],
+    ['of a course has no shipping fee', [course], {}, { price: 29_900, payAmount: 29_900 }],
+    ['of cheap goods has a shipping fee', [book], {}, { price: 5800, shippingFee: 800, payAmount: 6600 }],
+    ['of goods for 99 yuan has no shipping fee', [book, line(101, 1, 4100)], {}, { price: 9900, payAmount: 9900 }],
+    [
+      'of goods with free shipping has no shipping fee',
+      [line(117, 1, 5200, { is_free_shipping: 1 })],
+      {},
+      { price: 5200, payAmount: 5200 },
+    ],
     ['of gifts costs nothing', [line(102, 1, 0)], {}, { payAmount: 0 }],
     [
-      'saves by several pieces, and for a member where there is no promotion',
+      'has a multi-item discount, and a member discount on products without a promotion',
       [{ ...book, pieces: 2, due: 11_020 }, line(104, 1, 1980, { is_seckill: 1 })],
       { discount: 8.5 },
       { price: 13_580, activityAmount: 580, vipDiscountAmount: 1653, payAmount: 11_347 },
     ],
     [
-      'takes a coupon off what the coupon is for, and never more',
+      'uses a coupon for the products that it covers, up to their price',
       [line(102, 1, 900), course],
       { coupon: bookCoupon },
       { price: 30_800, couponFee: 900, payAmount: 29_900 },
     ],
     [
-      'has a level beside its goods',
+      'can include a member level',
       [course],
       { discount: 9, level: 99, coupon: { discount_amount: '50.5' } },
       { price: 29_900, vipAmount: 9900, vipDiscountAmount: 2990, couponFee: 5050, payAmount: 31_760 },
     ],
-    [
-      'has a savings card beside them',
-      [course],
-      { card: 29.9 },
-      { price: 29_900, savingAmount: 2990, payAmount: 32_890 },
-    ],
+    ['can include a savings card', [course], { card: 29.9 }, { price: 29_900, savingAmount: 2990, payAmount: 32_890 }],
   ])('%s', (_, lines, extras, sums) => {
     const none = { price: 0, activityAmount: 0, vipDiscountAmount: 0, couponFee: 0, shippingFee: 0, vipAmount: 0 }
     expect(priceOrder(lines, extras)).toEqual({ ...none, savingAmount: 0, ...sums })
