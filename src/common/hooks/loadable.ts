@@ -4,36 +4,40 @@ import { SilentStop } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
 
-/** Why an area has nothing to show. */
+/** What an area shows in place of its content. */
 export type Lack = 'loading' | 'failed' | 'empty'
 
-/** What `M-DataState` draws from. */
+/** A load that `M-DataState` can draw. */
 export interface Loadable<Data = unknown> {
-  /** What is there to show stays "ready" while it is loaded again, and when that fails. */
+  /** It stays "ready" during a reload, and when the reload fails: the page keeps showing the old data. */
   state: Readonly<Ref<Lack | 'ready'>>
-  /** Asks again. It never fails: the state tells. */
+  /** Loads again. It never rejects: a failure only changes `state`. */
   retry: () => unknown
   data?: Ref<Data | undefined>
-  /** Of a list that is loaded page by page: its last row hasn't come yet. */
+  /** For a list that loads page by page: more rows are still to come. */
   awaitsRows?: Readonly<Ref<boolean>>
 }
 
-/** The grounds for which the asset server has the pictures of empty areas. */
+/** The background colours for which the asset server has pictures of an empty area. */
 export type PictureGround = 'FFFFFF' | 'FAFAFA' | 'F5F5F5'
 
-/** Gives a flag. While it is true, the page loads again whenever the user returns to it from another page. */
+/** Returns a flag. While it is true, the page loads again each time the user returns to it from another page. */
 export function useLoadOnReturn(load: () => unknown, isLoading: () => boolean) {
   const loadsOnReturn = ref(false)
   onPageShow(async (reason) => {
-    // Nothing is bought while the app is in the background, and a load that is refused again would ask the user to buy.
+    // Don't load when the app comes back to the foreground: the user can't have bought anything there, and if the server refuses
+    // again, the app would offer the purchase again.
     if (reason !== 'return') return
-    // The page itself may load at every show. Its hooks run before this goes on.
+    // The page's own `onPageShow` hooks run first. If one of them has started to load, don't load twice.
     await undefined
     if (loadsOnReturn.value && !isLoading()) await loadBehindPage(load)
   })
   return loadsOnReturn
 }
 
-/** Who is signed out or was refused would get the same again, so he is offered no second try. */
+/**
+ * If the user is signed out or was refused, a second try would end the same way. So show the empty state, which has no retry
+ * button.
+ */
 export const lackAfter = (failure: unknown): Lack =>
   failure instanceof SignedOut || failure instanceof SilentStop ? 'empty' : 'failed'

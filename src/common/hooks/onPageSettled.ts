@@ -2,7 +2,7 @@ import { onScopeDispose } from 'vue'
 import { laterRequests } from '@/platform/masked'
 import { onPageHide, onPageShow } from '@/platform/pages'
 
-/** Acts at every show of the page, once it has been in sight for so many milliseconds. */
+/** Each time the page is shown, waits `delay` milliseconds and then calls `act`, unless the user has left the page by then. */
 export function onPageSettled(delay: number, act: () => unknown) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const stop = () => clearTimeout(timer)

@@ -31,20 +31,23 @@ it.each([
   [60, 1, 61_000, 0, 1],
   [-30, 1, 999, 0, 0],
   [-30, 1, 1000, 0, 1],
-])('of %i seconds with %i more, %i ms later, reads %i and has ended %i times', (seconds, grace, later, left, ends) => {
-  const { read } = count(seconds, grace)
-  vi.advanceTimersByTime(later)
-  expect(read()).toEqual([left, ends])
-})
+])(
+  '%i seconds with a grace of %i: after %i ms it shows %i and has ended %i times',
+  (seconds, grace, later, left, ends) => {
+    const { read } = count(seconds, grace)
+    vi.advanceTimersByTime(later)
+    expect(read()).toEqual([left, ends])
+  },
+)
 
-it('counts the time in which no timer ran', () => {
+it('counts the time while the phone paused its timers', () => {
   const { read } = count(600)
   vi.setSystemTime(Date.now() + 299_000)
   vi.advanceTimersByTime(1000)
   expect(read()).toEqual([300, 0])
 })
 
-it('started anew it counts once, and ends with its page', () => {
+it('a second start replaces the countdown, and closing the page stops it', () => {
   const { read, start, close } = count(2)
   start(3)
   vi.advanceTimersByTime(2000)

@@ -5,13 +5,13 @@ import { onPageShow } from '@/platform/pages'
 const tick = 1000
 
 /**
- * Counts seconds down, from `start` until its page closes. `onEnd` runs when they are over, or once zero has stood for
- * `grace` seconds. Starting it again replaces the count under way.
+ * Counts down the seconds given to `start`. Calls `onEnd` at zero, or `grace` seconds later. Calling `start` again replaces the
+ * running countdown, and closing the page stops it.
  */
 export function useCountdown(onEnd: () => Promise<unknown> = async () => {}, { grace = 0 } = {}) {
   const secondsLeft = ref(0)
 
-  // the phone pauses timers in the background, so the clock reads a deadline
+  // The phone pauses timers in the background, so measure the time left until a deadline.
   let deadline: number | undefined
   let timer: ReturnType<typeof setTimeout> | undefined
 

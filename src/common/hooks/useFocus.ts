@@ -1,10 +1,11 @@
 import { nextTick, watchPostEffect, type Ref } from 'vue'
 
-/** Puts the cursor into a field as soon as both are there, the field and the wish. */
+/** Focuses the field as soon as it exists and `isWanted()` is true. */
 export function useFocus(field: Readonly<Ref<HTMLElement | null>>, isWanted: () => boolean) {
   watchPostEffect(() => {
     const target = isWanted() && field.value
-    // a sheet that opens with the wish shows the field a moment later, and a page that slides in must not jump to it
+    // Wait for the next tick, because a sheet that is opening shows the field only then. Don't scroll, because a page that is
+    // sliding in would jump.
     if (target) void nextTick(() => target.focus({ preventScroll: true }))
   })
 }

@@ -3,9 +3,9 @@ import { ShownError } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 
 /**
- * For the `errorCallBack` of what a page can't be used without. The user reads why it couldn't be loaded, and the page
- * closes. It stays if it can be used by then: the user may have left the app to turn the network on.
- * The only page gives way to the app's entry. Where it has to stay, as a tab has, `close` is `navigateBack`.
+ * For the `errorCallBack` of a load without which the page can't be used. Tells the user why it failed, then closes the page. The
+ * page stays if `canStay()` is true by then: the user may have turned the network on, and the page has loaded again.
+ * If there is no other page, the app's entry opens. Pass `navigateBack` as `close` for a page that must stay then, such as a tab.
  */
 export function useGiveUp(canStay: () => boolean, close?: () => unknown) {
   const page = usePage()

@@ -1,8 +1,8 @@
 import { getCurrentScope } from 'vue'
 
 /**
- * Drops late answers. `newest()` marks the beginning of a load, and gives a function that says whether to go on after a
- * wait: not if `newest()` has been called since, nor if the page or component has gone.
+ * Drops late answers. Call `newest()` when a load begins. It returns a function that says whether the answer may still be used.
+ * It may not if `newest()` has been called again, or if the page or component is gone.
  *
  *     const isNewest = newest()
  *     const answer = await ask()

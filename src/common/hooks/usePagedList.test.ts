@@ -31,14 +31,14 @@ it.each([
   [null, 'empty'],
   [new SignedOut(), 'empty'],
   [new RequestError(), 'failed'],
-])('after %o it is %s', async (result, expected) => {
+])('after the answer %o the state is %s', async (result, expected) => {
   const { state, list } = listOf(() => (result instanceof Error ? Promise.reject(result) : Promise.resolve(result)))
   expect(state.value).toBe('loading')
   await settled()
   expect([state.value, list.value]).toEqual([expected, expected === 'ready' ? [1] : []])
 })
 
-it('asks again for a page that failed, the first one too', async () => {
+it('loads a failed page again, also the first one', async () => {
   let broken = true
   const { list, run, page, error, endpoint } = listOf(async () => {
     if (broken) throw new RequestError('网络请求异常')
@@ -56,7 +56,7 @@ it('asks again for a page that failed, the first one too', async () => {
   expect(endpoint.mock.calls.map(([sent]) => sent.page)).toEqual([1, 1, 2, 2])
 })
 
-it('drops the rows of a load that a refresh has overtaken', async () => {
+it('drops the answer of a load that a refresh has replaced', async () => {
   const answers: Record<string, (rows: number[]) => void> = {}
   const { list, run, refresh } = listOf(
     ({ keyword = 'old' }) => new Promise<number[]>((resolve) => (answers[keyword] = resolve)),
@@ -71,7 +71,7 @@ it('drops the rows of a load that a refresh has overtaken', async () => {
   await run()
 })
 
-it('takes a refusal as an empty list, whatever unwraps the rows', async () => {
+it('is empty after a refusal, without calling `transform`', async () => {
   const { list, isMore, error } = listOf(
     async () => {
       throw new Refusal()
@@ -82,14 +82,14 @@ it('takes a refusal as an empty list, whatever unwraps the rows', async () => {
   expect([list.value, isMore.value, error.value]).toEqual([[], false, false])
 })
 
-it('fails for who asked for a refresh', async () => {
+it('`refresh` rejects when the load fails', async () => {
   const { refresh } = listOf(async () => {
     throw new RequestError('网络请求异常')
   })
   await expect(refresh()).rejects.toThrow('网络请求异常')
 })
 
-it('keeps its rows when the same list is loaded again without a network', async () => {
+it('keeps its rows when a reload of the same list fails', async () => {
   let broken = false
   const { state, list, refresh, retry } = listOf(async () => (broken ? Promise.reject(new RequestError('down')) : [1]))
   await settled()
@@ -100,7 +100,7 @@ it('keeps its rows when the same list is loaded again without a network', async 
   expect([state.value, list.value]).toEqual(['failed', []])
 })
 
-it('keeps the old rows until the answer, but never under another heading', async () => {
+it('keeps the old rows until the answer, but not when a load with other fields fails', async () => {
   let broken = false
   const { list, refresh } = listOf(
     async ({ keyword = 'all' }) => {
@@ -122,7 +122,7 @@ it('keeps the old rows until the answer, but never under another heading', async
   expect(list.value).toEqual([])
 })
 
-it('keeps its fields for the next page, and lets rows of other fields go when a reload fails', async () => {
+it('sends the fields of page 1 for the next page, and drops the rows when a reload with other fields fails', async () => {
   let keyword = 'old'
   let broken = false
   const answers = async (sent: Sent) => (broken ? Promise.reject(new RequestError('down')) : [sent.keyword])
@@ -136,7 +136,7 @@ it('keeps its fields for the next page, and lets rows of other fields go when a 
   expect(list.value).toEqual([])
 })
 
-it('loads all its pages again when the user comes back, so that he finds the row that he left it at', async () => {
+it('loads all its pages again when the user comes back, so that they find the row where they were', async () => {
   let day = 0
   const { list, run, retry, isMore } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3, page * 100 + day))
   await settled()
@@ -150,7 +150,7 @@ it('loads all its pages again when the user comes back, so that he finds the row
   expect(list.value).toHaveLength(10)
 })
 
-it('ends where a numbered answer says, and leaves the size to the server', async () => {
+it('ends at the last page that a `numbered` answer names, and sends no page size', async () => {
   const { list, run, endpoint } = listOf(async ({ page }) => ({ data: [page], current_page: page, last_page: '2' }), {
     limit: null,
     numbered: (answer: object) => answer,
@@ -162,7 +162,7 @@ it('ends where a numbered answer says, and leaves the size to the server', async
   expect(endpoint.mock.calls).toEqual([[{ page: 1 }], [{ page: 2 }]])
 })
 
-it('drops rows and answer at once when what it watches changes', async () => {
+it('drops the rows and the answer as soon as a watched source changes', async () => {
   const bank = ref(1)
   const { list, lastAnswer } = listOf(() => (bank.value > 1 ? new Promise(() => {}) : Promise.resolve([1])), {
     keepRows: true,

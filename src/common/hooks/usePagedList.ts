@@ -14,37 +14,36 @@ export const fullPage = 10
 interface Options<Answer, Row, Sent> {
   /** Loads page 1 at creation. */
   auto?: boolean
-  /** The list's request fields, until a refresh brings others. */
+  /** The request fields, until `refresh` gets others. */
   defaultParam?: Partial<Sent>
-  /** In place of `defaultParam`, for fields that may change. They are read for page 1 and stay for the pages after it. */
+  /**
+   * Use it instead of `defaultParam` if the fields can change. It is called for page 1, and the next pages send the same fields.
+   */
   fields?: () => Partial<Sent>
-  /** A change of any of these makes it another list: its rows go, and page 1 is loaded. */
+  /** When one of these changes, the rows are removed and page 1 loads. */
   watchRefresh?: (WatchSource | object)[]
   pageKey?: string
   sizeKey?: string
-  /** Null leaves the size of a page to the server. */
+  /** With null, the server decides how many rows a page has. */
   limit?: number | null
-  /** Leaves the old rows in place until a refresh with other fields has its answer. With the same fields they always stay. */
+  /** After a refresh with other fields, keeps the old rows until the new ones arrive. With the same fields they always stay. */
   keepRows?: boolean
-  /** Asks for a next page even after a short one. */
+  /** Tries to load a next page even after one with fewer than 10 rows. */
   endless?: boolean
-  /** Takes the rows out of an answer that isn't a plain list. */
+  /** Returns the rows of an answer that isn't a plain list. */
   transform?: (answer: NonNullable<Answer>) => Row[]
-  /** In place of `transform`, for an answer that says itself which page is the last. */
+  /** Use it instead of `transform` if the answer says which page is the last one. */
   numbered?: (answer: NonNullable<Answer>) => NumberedPage<Row>
   beforeCallBack?: () => void
   successCallBack?: (list: Row[]) => void
-  /**
-   * Isn't told when the user has gone to another page, nor when a reload that he didn't ask for fails and leaves the old
-   * rows in place.
-   */
+  /** Not called if the user has opened another page, nor if the user didn't ask for this reload and the old rows stay. */
   onError?: (message: string) => void
   completeCallBack?: (list: Row[]) => void
 }
 
 export type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row, never>>
 
-/** Loads a list page by page: `refresh` from the top, `run` for the next page. `<M-PagedList :list="…">` draws it. */
+/** Loads a list page by page: `refresh` loads page 1, `run` the next page. `<M-PagedList :list="…">` draws it. */
 export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each : never, Sent = Required<Paging>>(
   endpoint: (sent: Sent) => Promise<Answer>,
   {
@@ -67,11 +66,11 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 ) {
   const { ifOnTop } = usePage()
   const list = ref([]) as Ref<Row[]>
-  /** The answer that the last rows came with, for what it says besides them. */
+  /** The latest answer, for its fields besides the rows. */
   const lastAnswer = shallowRef<NonNullable<Answer>>()
   const page = ref(1)
   const isMore = ref(true)
-  /** Rows are still to come. An endless list asks for a next page even when this is false. */
+  /** More rows are still to come. An endless list loads a next page even when this is false. */
   const awaitsRows = ref(false)
   const moreLoading = ref(false)
   const moreFailed = ref(false)
@@ -80,7 +79,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   const state = computed(() => (list.value.length ? 'ready' : lack.value))
 
   let param = defaultParam
-  /** The fields that the rows in the list were asked for with. */
+  /** The request fields of the rows in `list`. */
   let listedParam = param
   const pagesLoaded = ref(0)
   let loading = false
@@ -106,7 +105,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   async function load(number: number) {
     const isNewest = newest()
     const isUnasked = isBehindPage()
-    // Who comes back to the page finds the row that he left it at: all pages that he has seen load again.
+    // When the user comes back to the page, load all the pages that they had loaded, so that they find the row where they were.
     const last = number === 1 && isUnasked && listedParam === param ? Math.max(1, pagesLoaded.value) : number
     loading = true
     page.value = number
@@ -122,7 +121,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
         return orRefused(endpoint(sent), () => (isRefused = true))
       }
       const ask = () => Promise.all(Array.from({ length: last - number + 1 }, (_, i) => askFor(number + i)))
-      // After another choice the user waits for its rows, which the old ones say nothing about.
+      // Don't show the loading mask if the page already shows rows for these fields.
       const isThere = list.value.length && listedParam === param
       const answers = (await (isThere ? loadBehindPage(ask) : ask())).map((answer) => unlessEmpty(answer))
       if (!isNewest()) return
@@ -135,12 +134,13 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       awaitsRows.value = parts.at(-1)!.goesOn
       isMore.value = endless || awaitsRows.value
       lack.value = 'empty'
-      // The user may buy what he lacks on another page. A next page leaves the first one as old as it was.
+      // The server refuses what the user hasn't bought. They may buy it on another page, so load again when they return. Only
+      // page 1 resets this, because a next page doesn't update the first rows.
       if (isRefused || number === 1) loadsOnReturn.value = isRefused
       successCallBack?.(list.value)
     } catch (failure) {
       if (!isNewest()) return
-      // rows of another tab or keyword mustn't pass for the new one's
+      // These rows belong to another tab or keyword.
       if (listedParam !== param) empty()
       page.value = pagesLoaded.value || 1
       lack.value = lackAfter(failure)
@@ -157,7 +157,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     }
   }
 
-  /** Reloads from page 1, with other request fields if they are given. Fails when the load fails. */
+  /** Loads page 1, with other request fields if they are given. Rejects if the load fails. */
   function refresh(asked = fields?.()) {
     if (asked && JSON.stringify(asked) !== JSON.stringify(param)) {
       param = asked
@@ -166,7 +166,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     return load(1)
   }
 
-  /** Loads the next page, if there is one and none is on its way. A failed page is asked for again next time. */
+  /** Loads the next page, unless the list has ended or is loading. A page that failed is loaded again. */
   async function run() {
     if (isMore.value && !loading) await load(pagesLoaded.value + 1).catch(() => {})
   }
@@ -175,16 +175,19 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     return unseen(refresh())
   }
 
-  /** Makes the list load again when the user returns to the page: he may have bought elsewhere what the rows offer. */
+  /** Makes the list load again when the user returns to the page, because they may have bought what a row offers. */
   const outdate = () => void (loadsOnReturn.value = true)
 
-  /** For when something has been done about the rows: a failure takes the old ones away, which would offer it again. */
+  /**
+   * Reloads after the user has acted on a row. If the reload fails, the rows are removed, because they would offer the same
+   * action again.
+   */
   async function renew() {
     await retry()
     if (error.value) list.value = []
   }
 
-  /** Forgets the rows and loads page 1, for when another list or another user is there. */
+  /** Removes the rows and loads page 1, for example for another user. */
   function restart() {
     empty()
     return retry()

@@ -3,7 +3,7 @@ import { computed, effectScope } from 'vue'
 import { Refusal, RequestError, SignedOut } from '@/common/api/request'
 import { useRequest } from './useRequest'
 
-it('keeps the answer to the latest call, and none after its page has gone', async () => {
+it('keeps the answer to the latest call, and drops answers after its page has closed', async () => {
   const answers: Record<string, (text: string) => void> = {}
   const endpoint = ({ tab }: { tab: string }) => new Promise<string>((resolve) => (answers[tab] = resolve))
   const scope = effectScope()
@@ -21,7 +21,7 @@ it('keeps the answer to the latest call, and none after its page has gone', asyn
   expect(data.value).toBe('new')
 })
 
-/** A request whose calls the test ends by hand, in any order. */
+/** A request whose calls the test answers by hand, in any order. */
 function byHand(options = {}) {
   const calls: { resolve(answer: unknown): void; reject(failure: Error): void }[] = []
   const load = () => new Promise<unknown>((resolve, reject) => calls.push({ resolve, reject }))
@@ -48,13 +48,13 @@ it.each([
   [new SignedOut(), 'empty', undefined],
   [new Refusal(), 'empty', undefined],
   [offline, 'failed', undefined],
-])('after %o it is %s', async (result, state, data) => {
+])('after the answer %o the state is %s', async (result, state, data) => {
   const request = byHand({ isEmpty: ({ list }: { list?: unknown[] }) => list?.length === 0 })
   expect(request.state.value).toBe('loading')
   expect(await request.end(0, result)).toEqual([state, data])
 })
 
-it('keeps a good answer when the same is asked again, but shows it for no other question', async () => {
+it('keeps the data when a reload fails, but not when the parameters have changed', async () => {
   const { refresh, run, end } = byHand()
   void refresh()
   void refresh()
@@ -67,7 +67,7 @@ it('keeps a good answer when the same is asked again, but shows it for no other 
   expect(await end(4, offline)).toEqual(['failed', 'second'])
 })
 
-it('follows a row that is changed in place', async () => {
+it('is reactive to a row that is changed in place', async () => {
   const { data, end } = byHand()
   await end(0, [{ isTicked: false }])
   const row = () => (data.value as { isTicked: boolean }[])[0]!
@@ -77,7 +77,7 @@ it('follows a row that is changed in place', async () => {
   expect(isTicked.value).toBe(true)
 })
 
-it('hands a failure over, but no refusal: the user knows of it', async () => {
+it('passes a failure to `errorCallBack`, but not a refusal, of which the user has been told', async () => {
   const failures = [new Refusal(), new RequestError('库存不足')]
   const errorCallBack = vi.fn()
   const endpoint = () => Promise.reject(failures.shift())

@@ -7,33 +7,33 @@ import { usePage } from '@/platform/pages'
 import { lackAfter, useLoadOnReturn, type Lack } from './loadable'
 
 interface Options<Answer, Data, Sent> {
-  /** What `data` is before the first answer, and after an empty one. */
+  /** The value of `data` before the first answer, and after an empty one. */
   initValue?: Data
-  /** Runs once at creation. */
+  /** Loads once at creation. */
   auto?: boolean
   defaultParam?: Partial<Sent>
-  /** A change of any of these runs again; with them nothing runs at creation. */
+  /** Loads when one of these changes. Nothing loads at creation then. */
   watchRun?: (WatchSource | object)[]
-  /** Isn't asked about an empty answer. */
+  /** Not called for an empty answer. */
   transform?: (answer: NonNullable<Answer>) => Data
-  /** For data that can be there and still have nothing to show, such as `{ list: [] }`. */
+  /** For data that isn't empty but has nothing to show, such as `{ list: [] }`. */
   isEmpty?: (data: NonNullable<Data>) => boolean
-  /** An empty answer comes as undefined. */
+  /** Gets undefined if the answer is empty. */
   successCallBack?: (answer: Answer | undefined) => void
   /**
-   * Without it a failure opens no modal. Three failures don't come here: a refusal, of which the user has been told, that of
-   * a reload that he didn't ask for while the old answer still stands, and one that comes when he has gone to another page.
+   * Gets the error. Without it a failure opens no modal. It isn't called if the server refused and the user has been told why, if
+   * the user didn't ask for this reload and the page still shows the old answer, or if the user has opened another page.
    */
   errorCallBack?: (error: unknown) => void
-  /** Shows these failures in a modal, in place of an `errorCallBack`. */
+  /** Shows the error in a modal, instead of passing it to an `errorCallBack`. */
   tellsFailure?: boolean
   completeCallBack?: (answer: Answer | undefined) => void
 }
 
 /**
- * Loads something for a page and keeps it: `<M-DataState :source="request">` draws the result. `load` is an endpoint
- * function, or an async function of several calls that returns what the page shows.
- * An answer is dropped when its page has gone, something else was asked since, or a newer answer is there.
+ * Loads data for a page and keeps it. `<M-DataState :source="request">` draws the result. `load` is an endpoint function, or an
+ * async function that makes several calls and returns what the page shows.
+ * An answer is dropped if the page has closed, if a call with other parameters has started, or if a newer answer has arrived.
  */
 export function useRequest<Answer, Data = Answer, Sent = object>(
   load: (sent: Sent) => Promise<Answer>,
@@ -51,7 +51,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
   }: Options<Answer, Data, Sent> = {},
 ) {
   const { ifOnTop } = usePage()
-  // a copy each time, as pages change `data` in place
+  // A copy each time, because pages change `data` in place.
   const initial = (): Data | undefined => initValue && JSON.parse(JSON.stringify(initValue))
   const data = ref(initial()) as Ref<Data | undefined>
   const loading = ref(false)
@@ -68,7 +68,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
 
   let runParam: Partial<Sent> = {}
   let question = ''
-  // calls are numbered; those up to `outdated` have nothing more to say
+  // Calls are numbered. Answers to the calls up to `outdated` are dropped.
   let latest = 0
   let outdated = 0
   const loadsOnReturn = useLoadOnReturn(refresh, () => loading.value)
@@ -105,7 +105,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     } catch (failure) {
       if (own <= outdated || own !== latest) return
       end(own, lackAfter(failure), false)
-      // The user may buy what he lacks on another page.
+      // The server refuses what the user hasn't bought. They may buy it on another page, so load again when they return.
       if (failure instanceof Refusal) loadsOnReturn.value = true
       if (!(failure instanceof ShownError)) reportError(failure)
       if (!isUnasked && !(failure instanceof SilentStop)) ifOnTop(() => errorCallBack?.(failure))
@@ -116,14 +116,17 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     isAnswered.value = true
     loadsOnReturn.value = false
     end(own, 'empty', true)
-    // The callbacks may start further requests, which follow the same rule about the loading mask.
+    // Requests that the callbacks start show a loading mask only if this one could.
     goOn(() => {
       successCallBack?.(answer)
       completeCallBack?.(answer)
     })
   }
 
-  /** For when something has been done about it: a failure takes the old answer away, which would offer the same again. */
+  /**
+   * Reloads after the user has acted on the data. If the reload fails, the data is removed, because it would offer the same
+   * action again.
+   */
   async function renew() {
     await refresh()
     if (error.value) data.value = initial()
@@ -134,7 +137,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     return refresh()
   }
 
-  /** Forgets the answer and the calls under way, as when they were another user's. */
+  /** Removes the data and drops the answers of running calls, for example when the user has signed out. */
   function clear() {
     forgetQuestion()
     data.value = initial()
@@ -142,7 +145,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     loading.value = success.value = error.value = false
   }
 
-  /** Forgets the answer and asks again, for when another user is there. */
+  /** Removes the data and loads again, for example for another user. */
   function restart() {
     clear()
     return refresh()

@@ -8,13 +8,13 @@ it.each([
   ['id=0&shareId=9', 7, 7],
   ['shareId=9', 7, 7],
   ['shareId=9', undefined, undefined],
-])('a code that holds %s opens the page of %s with %s', (scene, id, opened) => {
+])('the scanned code "%s" and the property id %s give the id %s', (scene, id, opened) => {
   setActivePinia(createPinia())
   expect(useSceneParams({ scene, id })('id')).toBe(opened)
   expect(storage.get('share_id')).toBe('9')
 })
 
-it('keeps the real sharer when a visitor has passed the link on', () => {
+it('keeps the stored sharer when a visitor has shared the link', () => {
   setActivePinia(createPinia())
   storage.set('share_id', 9)
   expect(useSceneParams({ shareId: '0' })('shareId')).toBeUndefined()

@@ -5,14 +5,14 @@ import { getSceneParam, type SceneKey } from '@/common/utils/sceneParam'
 type PageProps = { readonly [Key in SceneKey | 'scene']?: Loose }
 
 /**
- * The parameters of a page that share links and scanned codes open: what the code holds wins over the plain value.
- * Remembers who shared the page, and the staff member who referred the user.
+ * Reads the parameters of a page that a shared link or a scanned code has opened. A value in the code wins over the page's own
+ * property. Also stores who shared the page, and which staff member referred the user.
  */
 export function useSceneParams(props: PageProps) {
   const global = globalStore()
   const param = (key: SceneKey): Loose | undefined => {
     const scanned = getSceneParam(props.scene, key)
-    // a visitor shares as user 0, who must not take the place of a real sharer
+    // A visitor shares with the id 0, which must not replace the stored sharer.
     const plain = key === 'shareId' && props[key] === '0' ? undefined : props[key]
     return (scanned !== '0' && scanned) || plain || undefined
   }

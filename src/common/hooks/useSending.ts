@@ -3,9 +3,9 @@ import { oneAtATime } from '@/common/utils/oneAtATime'
 import { onBackKey, usePage } from '@/platform/pages'
 
 /**
- * Sends what must go out once. Until the answer is there the back key keeps the page: a user who left earlier would find
- * the page below as it was, and send the same again from there. `reload` runs when no answer came: the server may have done
- * what it was asked, and the page has to show it.
+ * Sends a request that must not be sent twice. The back key does nothing until the answer arrives: otherwise the user could go
+ * back to a page that doesn't show the change yet, and send the same again from there. `reload` runs if no answer arrives,
+ * because the server may have done the work, and the page must show that.
  */
 export function useSending<Args extends unknown[], Answer>(
   send: (...args: Args) => Promise<Answer>,
@@ -25,9 +25,9 @@ export function useSending<Args extends unknown[], Answer>(
 }
 
 /**
- * The same where the page's work is done with it, and the way on from there. What has gone out never goes out again: after
- * that a tap only leads on, as where the next page couldn't be opened. With `leadsToRecord`, where `leadOn` opens the list
- * that would have it, a tap leads there after a lost answer too.
+ * Like `useSending`, for a page that the user leaves after sending: `leadOn` opens the next page. Once the request has succeeded,
+ * another tap only calls `leadOn` again, for example if the next page couldn't be opened. Set `leadsToRecord` if `leadOn` opens
+ * the list that would contain the new record. Then a tap also only calls `leadOn` after a lost answer.
  */
 export function useSingleSending(
   send: () => Promise<unknown>,

@@ -6,17 +6,17 @@ import { onShare, usePage, type ShareCard } from '@/platform/pages'
 import type { PagePath } from '@/routes'
 
 interface Options {
-  /** The page that the link opens, if it isn't the one that is shared. */
+  /** The page that the link opens, if it isn't the shared page. */
   path?: PagePath
-  /** The link's query, asked for when the user shares. `shareId` is 0 for a visitor. */
+  /** Returns the link's query when the user shares. `shareId` is 0 for a visitor. */
   query?: (shareId: Loose) => PageParams
-  /** What the card shows in place of the store's name. */
+  /** The card's title, in place of the store's name, and its picture. */
   card?: () => Partial<Omit<ShareCard, 'path'>>
-  /** A college doesn't share the page. */
+  /** The page can't be shared in a college's app. */
   notInCollege?: boolean
 }
 
-/** Lets a page be shared under the store's name. The link opens the page and tells it who shared it. */
+/** Lets the user share the page under the store's name. The link contains the user's id as `shareId`. */
 export function useStoreShare({ path, query = (shareId) => ({ shareId }), card, notInCollege }: Options = {}) {
   const global = globalStore()
   const page = usePage()

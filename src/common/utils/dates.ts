@@ -1,11 +1,11 @@
-/** The whole part of a number: 7.9 reads 07. */
+/** The whole part of a number, with at least two digits: 7.9 gives 07. */
 export const twoDigits = (number: number) => String(Math.floor(number)).padStart(2, '0')
 
 /** A day as the server writes it: 2025-03-05. */
 export const dayText = (date: Date) =>
   [date.getFullYear(), twoDigits(date.getMonth() + 1), twoDigits(date.getDate())].join('-')
 
-/** A day text as that day in local time: `new Date('2025-03-05')` would be the day before, west of Greenwich. */
+/** Parses a day in local time. `new Date('2025-03-05')` is midnight UTC, which is the day before in America. */
 export function parseDay(text: string) {
   const [year = NaN, month = NaN, day = NaN] = text.split(/\D+/).map(Number)
   return new Date(year, month - 1, day)
@@ -19,7 +19,7 @@ export function formatToday(style?: number | string) {
   return `${year}年${month}月${day}日`
 }
 
-/** The month of a day text, its parts as written, or the present one: 2025年03月. */
+/** The month of a day, 2025年03月. Without a day it is the current month. */
 export function formatMonthLabel(date?: string) {
   const [year, month] = (date || dayText(new Date())).split('-')
   return `${year}年${month}月`

@@ -1,10 +1,10 @@
-/** The widest a picture may be, in pixels of the editor that made the text; two layout units each. */
+/** The maximum width of a picture, in pixels of the editor that wrote the text. A pixel is two layout units. */
 const widest = 600
 const unitsPerPixel = 2
 
 const attribute = (tag: string, pattern: RegExp) => tag.match(pattern)?.[1]
 
-/** The length that the style names, else the tag's attributes; 0 when there is none. */
+/** The length in the style, or else in the tag's attributes, or else 0. */
 function pixels(tag: string, style: string, name: 'width' | 'height') {
   return [
     attribute(style, new RegExp(`${name}:\\s*([\\d.]+)px`)),
@@ -20,7 +20,7 @@ function sizeStyle(width: number, height: number) {
   return height ? `${limited} height: ${units(height * Math.min(1, widest / width))}rpx;` : limited
 }
 
-/** Makes the pictures of server-made rich text fit the phone's screen. */
+/** Makes the pictures in the server's rich text fit the screen. */
 export function fixRichTextImages<Text extends string | undefined>(richText: Text): Text {
   return richText?.replace(/<img[^>]*>/gi, (tag) => {
     const style = ['style', 'data-original-style']

@@ -8,14 +8,14 @@ import type { PagePath } from '@/routes'
 export type NavigationType = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
 export type PageParams = Record<string, unknown>
 
-/** A page, and the query that it gets. */
+/** A page and its query. */
 export interface PageLink {
   url: PagePath
   params?: PageParams
 }
 
 interface Destination extends PageLink {
-  /** A server-made link may name any other type, which opens nothing. */
+  /** A link from the server may have an unknown type. It opens nothing. */
   type: NavigationType | (string & {})
 }
 
@@ -25,7 +25,7 @@ interface SharedDestination extends PageLink {
   isShareId?: boolean
 }
 
-/** The query text after a path. Absent values are left out, or the page would read them as a text. */
+/** Builds the query that follows a path. Missing values are left out, because the page would read "undefined". */
 export function buildQuery(params: PageParams = {}): string {
   const pairs = Object.entries(params)
     .filter(([, value]) => value !== undefined && value !== null)
@@ -33,13 +33,13 @@ export function buildQuery(params: PageParams = {}): string {
   return pairs.length ? `?${pairs.join('&')}` : ''
 }
 
-/** A server's link may bring a query of its own, whose values hold. */
+/** The url may already have a query. Its values win over `params`. */
 function withQuery(url: string, params?: PageParams) {
   const { path, query } = parseUrl(url)
   return `/${path}${buildQuery({ ...params, ...query })}`
 }
 
-/** Opens a page, and ends when it is there. What can't be opened leaves the present page as it is. */
+/** Opens a page, and resolves when it is shown. If it can't be opened, the current page stays. */
 export async function goPage({ url, type, params }: Destination) {
   if (type === 'navigateTo') await navigateTo(withQuery(url, params))
   else if (type === 'redirectTo') await redirectTo(withQuery(url, params))
@@ -47,13 +47,13 @@ export async function goPage({ url, type, params }: Destination) {
   else if (type === 'switchTab') await switchTab(url)
 }
 
-/** Opens a page and tells it who opened it: his id goes with the `params`, into the caller's own record too. */
+/** Opens a page with the user's id as `shareId`. The id is also written into the caller's `params` object. */
 export function goPageWithShareId({ url, type = 'navigateTo', params = {}, isShareId = true }: SharedDestination) {
   if (isShareId) params.shareId = userStore().userInfo?.id
   return goPage({ url, type, params })
 }
 
-/** As goPageWithShareId; who isn't signed in gets the sign-in page instead. */
+/** Like `goPageWithShareId`, but opens the sign-in page if the user isn't signed in. */
 export function goPageWithLogin(destination: SharedDestination) {
   if (userStore().isLogin) return goPageWithShareId(destination)
   return goPage({ url: signInPage(), type: destination.type ?? 'navigateTo' })

@@ -30,9 +30,9 @@ beforeEach(async () => {
 it.each([
   ['waits', () => {}, studyTab],
   ['goes back', () => navigateBack(), homeTab],
-  ['asks for a page whose code is still on its way', () => void navigateTo(slow), list],
-  ['asks for a page that fails to come', () => navigateTo(broken).catch(() => {}), studyTab],
-])('joins a bank once for a double tap, and minds a user who %s', async (_, meanwhile, top) => {
+  ['opens a page whose code is still loading', () => void navigateTo(slow), list],
+  ['opens a page that fails to load', () => navigateTo(broken).catch(() => {}), studyTab],
+])('joins a bank once for a double tap, and then shows the right page to a user who %s', async (_, meanwhile, top) => {
   let answer = () => {}
   const join = vi.mocked(apiQuestionJoinQuestionLastID).mockReset()
   join.mockReturnValue(new Promise((resolve) => (answer = () => resolve(true))))

@@ -21,7 +21,7 @@ const openers: Record<ProductType, (id: Loose) => Promise<unknown>> = {
   [ProductType.assessment]: detailPage('/pages/otherPackage/assessCenterPage/assessDetailPage'),
 }
 
-/** Opens a product by its kind, and ends when its page is there. Kinds that the app doesn't know open nothing. */
+/** Opens the page of a product, and resolves when it is shown. An unknown `product_type` opens nothing. */
 export async function goProduct(id: Loose, product_type: Loose) {
   console.info(`${id}|${product_type}`)
   await atCode(openers, product_type)?.(id)

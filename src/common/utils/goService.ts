@@ -3,7 +3,7 @@ import { callPhone } from '@/platform/runtime'
 import { goPageWithShareId } from './goPage'
 import { isOne } from './loose'
 
-/** Customer service: a call, or the page of the tenant's service account. */
+/** Contacts customer service: calls the tenant, or opens the page of their service account. */
 export async function goService() {
   const service = globalStore().systemInfos.service_info
   if (service && isOne(service.tel_default)) dial(service.tel)
@@ -19,7 +19,7 @@ export function goScheduleService(phone?: string) {
 /** Calls the number that all schools share. */
 export const callSchools = () => goScheduleService(globalStore().systemInfos.service_tel)
 
-/** Whether the phone could call is only noted: the user sees it himself. */
+/** Only logs whether the phone could call, because the user sees that on the screen. */
 export function dial(phone: string) {
   console.info(callPhone(phone) ? '拨号成功' : '拨号失败')
 }

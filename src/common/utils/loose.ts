@@ -1,32 +1,32 @@
-/** The server writes the same code as 1 here and as "1" there, and leaves fields out. These read either. */
+/** The server sends the same code as 1 or as "1", and leaves fields out. These functions accept both. */
 
 export const isValue = (value: unknown, code: number) => value !== '' && value !== null && Number(value) === code
 
-/** A switch or a flag that is on. */
+/** Whether a flag from the server is on. */
 export const isOne = (value: unknown) => isValue(value, 1)
 
 export const aboveZero = (value: unknown) => Number(value) > 0
 
-/** Costs nothing. A price that the server leaves out isn't known to be free. */
+/** A missing price doesn't mean that it is free. */
 export const isFreePrice = (price: unknown) => unlessEmpty(price) !== undefined && !aboveZero(price)
 
-/** A number, 0 for whatever is none. */
+/** The value as a number, or 0 if it isn't one. */
 export const asNumber = (value: unknown) => Number(value) || 0
 
-/** The row that a table has for a code of the server: a record by its keys, an array by its positions. */
+/** Finds the row for a code from the server. A record is searched by its keys, an array by its positions. */
 export const atCode = <Row>(table: { [code: number]: Row | undefined }, code: unknown) =>
   code === '' || code === null ? undefined : table[Number(code)]
 
-/** The same id, however each side writes it. Two missing ids are nobody's. */
+/** Compares ids that may be numbers or strings. Two missing ids aren't the same. */
 export const sameId = (a: unknown, b: unknown) => a !== undefined && a !== null && String(a) === String(b)
 
-/** The rows of what should be a list, without holes. */
+/** The rows of a list without its empty entries. The result is empty if the server has sent no list. */
 export const listOf = <Row>(rows?: (Row | null | undefined)[] | null | '' | false) =>
   Array.isArray(rows) ? rows.filter((row): row is Row => !!row) : []
 
 /**
- * An answer, or undefined where it says "nothing". The server has many words for that, whatever the path's type
- * promises: null, false, "", [] for a missing record, {} for a list without rows.
+ * Returns the answer, or undefined if the server has sent an empty one. Whatever the path's type says, that can be null, false,
+ * "", [] for a missing record, or {} for a list without rows.
  */
 export function unlessEmpty<Answer>(answer: Answer) {
   const isEmpty = typeof answer === 'object' ? !Object.keys(answer ?? {}).length : !answer && answer !== 0

@@ -1,4 +1,4 @@
-/** Work that a tap starts: further taps do nothing until it has ended, well or badly. */
+/** Wraps the work that a tap starts. Further taps do nothing until the work has succeeded or failed. */
 export function oneAtATime<Args extends unknown[]>(work: (...args: Args) => Promise<unknown>) {
   let underWay = false
   return async (...args: Args) => {

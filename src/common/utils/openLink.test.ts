@@ -71,12 +71,12 @@ it.each([
   expect(opened).toEqual(ways)
 })
 
-it('a page opened from the tab bar learns which entry opened it', () => {
+it('the tab bar stores which of its entries opened the page', () => {
   void openLink({ page_param: 31, name: '春季专场', pageInfo: { path_url: article } }, 'tabBar')
   expect([storage.get('custom_id'), storage.get('custom_name')]).toEqual([31, '春季专场'])
 })
 
-it('a link keeps the query that it brings', async () => {
+it('a link keeps its own query', async () => {
   await openLink({ page_param: 0, pageInfo: { path_url: `${article}?id=5&from=ad` } }, 'screen')
   expect(opened).toEqual([`navigateTo ${article}?id=5&shareId=9&from=ad`])
 })

@@ -10,7 +10,7 @@ type WayOf = (url: string, link: Link) => Way
 const courseList: PagePath = '/pages/shopPackage/courseListPage/courseListPage'
 const examList: PagePath = '/pages/otherPackage/examListPage/examListPage'
 
-/** Centre pages that a popup opens as the tab bar does, instead of on top. */
+/** A popup opens these pages with `reLaunch`, like the tab bar, and not on top of the current page. */
 const centres: string[] = [
   '/pages/mainPackage/CartCenterPage/CartCenterPage',
   '/pages/mainPackage/UserCenterPage/UserCenterPage',
@@ -25,19 +25,19 @@ const onTopById = ({ page_param }: Link): Way => ({ params: { id: page_param } }
 const listByKind = ({ pageInfo }: Link): Way => ({ params: { product_type: pageInfo?.default_param } })
 const asLinkSays = ({ pageInfo }: Link): Way => ({ type: pageInfo?.target || 'navigateTo' })
 
-/** Where the places of the app differ in opening a page that is no system tab. */
+/** How to open a page that isn't a tab page. It depends on where in the app the link is. */
 const places = {
   /** The opening advertisement, and the banners of the tabs. */
   screen: (url, link) => (url === courseList ? listByKind(link) : onTopById(link)),
 
-  /** An entry in the grid of the question-bank tab, whose name may become the page's title. */
+  /** An entry in the grid of the question-bank tab. The page may use its name as a title. */
   bankEntry: (url, link) =>
     url === courseList ? listByKind(link) : { params: { id: link.page_param, name: link.name } },
 
   /** A popup advertisement. */
   popup: (url, link) => (centres.includes(url) ? { type: 'reLaunch' } : { ...onTopById(link), ...asLinkSays(link) }),
 
-  /** The app's own tab bar. A relaunched page learns from the storage which entry opened it. */
+  /** The app's tab bar. `reLaunch` passes no parameters, so the page reads from the storage which entry opened it. */
   tabBar: (url, link) => {
     if (url === courseList) return listByKind(link)
     storage.set('custom_id', link.page_param ?? 0)
@@ -45,31 +45,31 @@ const places = {
     return { type: 'reLaunch' }
   },
 
-  /** A picture of a template. */
+  /** A picture in a template. */
   templateEntry: (url, link) => ({
     ...(url === courseList || url === examList ? listByKind(link) : {}),
     ...asLinkSays(link),
   }),
 
-  /** A template's row that leads to the shop. */
+  /** A row in a template that opens the shop. */
   shopRow: (_, link) => asLinkSays(link),
 
-  /** A study service of the "my" tab. */
+  /** A study service on the "my" tab. */
   studyService: (_, link) => asLinkSays(link),
 } satisfies Record<string, WayOf>
 
-/** From these places even a tab page opens in the way that the link names. */
+/** Links in these places open even a tab page with the type that they name. */
 const plainPlaces: (keyof typeof places)[] = ['templateEntry', 'shopRow', 'studyService']
 
-/** The tenant has typed the address in. One that belongs to no page opens nothing. */
+/** The tenant has typed in the address. If it belongs to no page, nothing opens. */
 const open = (url: string, way: Way) =>
   goPageWithShareId({
-    // some links name the home tab by its folder
+    // Some links contain only the folder of the home tab.
     url: url === '/pages/mainPackage/NewHomePage' ? homeTab : (url as PagePath),
     ...way,
   })
 
-/** Opens a link that the tenant has made. A link to the question-bank tab may name the bank to open it on. */
+/** Opens a link that the tenant has set up. A link to the question-bank tab may name the bank to show there. */
 export async function openLink(link: Link, place: keyof typeof places) {
   const url = link.pageInfo?.path_url
   if (!url) return

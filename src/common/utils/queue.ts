@@ -1,6 +1,6 @@
 import { laterRequests } from '@/platform/masked'
 
-/** Calls that must not overtake each other: each starts when the one before it has ended, well or badly. */
+/** For calls that must run one after another. Each one starts when the call before it has succeeded or failed. */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve()
   return <Result>(call: () => Promise<Result>) => {

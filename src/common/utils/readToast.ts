@@ -1,14 +1,14 @@
 import { showToast } from '@/platform/dialogs'
 
-/** As long as a toast stays. */
+/** How long a toast is shown, in milliseconds. */
 const readingTime = 2000
 
 interface Look extends NonNullable<Parameters<typeof showToast>[1]> {
-  /** Milliseconds, for who leads on sooner. */
+  /** Milliseconds to wait, if the next step should start sooner. */
   time?: number
 }
 
-/** Shows a toast, and answers when it has been read: a page that opened at once would take the user's eyes off it. */
+/** Shows a toast, and resolves when the user has had time to read it. A page that opened sooner would distract them. */
 export async function readToast(message: string, { time = readingTime, ...look }: Look = {}) {
   showToast(message, look)
   await new Promise((resolve) => setTimeout(resolve, time))

@@ -1,4 +1,4 @@
-/** The keys that a scanned code may hold. */
+/** The keys that a scanned code may contain. */
 export type SceneKey =
   | 'shareId'
   | 'id'
@@ -15,7 +15,7 @@ export type SceneKey =
   | 'product_id'
   | 'package_id'
 
-/** Reads one value out of the packed parameter of a page opened from a scanned code: "id=12&shareId=7". */
+/** Reads one value from the `scene` of a page that a scanned code has opened: "id=12&shareId=7". */
 export function getSceneParam(scene: string | number | undefined, key: SceneKey): string | undefined {
   return new URLSearchParams(String(scene ?? '')).get(key) ?? undefined
 }

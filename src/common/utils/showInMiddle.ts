@@ -1,4 +1,4 @@
-/** Scrolls a row sideways until an item stands in its middle, so that the neighbours can be seen and tapped. */
+/** Scrolls a row sideways until the item is in the middle, so that the user can see and tap its neighbours. */
 export function showInMiddle(row: HTMLElement, item?: Element | null) {
   if (!item) return
   const [frame, place] = [row.getBoundingClientRect(), item.getBoundingClientRect()]

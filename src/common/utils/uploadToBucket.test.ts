@@ -15,7 +15,7 @@ const fetched = vi.fn()
 vi.stubGlobal('fetch', fetched)
 afterEach(() => vi.useRealTimers())
 
-it('stores a file under its name, with a policy that the storage can check', async () => {
+it('uploads a file under its name, with a valid signature', async () => {
   vi.useFakeTimers({ now: new Date('2025-03-05T01:02:03.456Z') })
   fetched.mockResolvedValue(new Response(null, { status: 204 }))
   await expect(uploadToBucket('/picked/folder/a1.jpg')).resolves.toBe('https://bucket/a1.jpg')
@@ -36,7 +36,7 @@ it('stores a file under its name, with a policy that the storage can check', asy
 it.each([
   ['another status', () => Promise.resolve(new Response(null, { status: 200 }))],
   ['no answer', () => Promise.reject(new TypeError())],
-])('fails with %s', async (_, answer) => {
+])('fails after %s', async (_, answer) => {
   fetched.mockImplementation(answer)
   await expect(uploadToBucket('/picked/a1.jpg')).rejects.toThrow('上传失败')
 })

@@ -6,13 +6,13 @@ import { localFile, releaseFile } from '@/platform/files'
 import { sendForm } from '@/platform/http'
 import { settings } from '@/settings'
 
-// the web's own digests are missing on a plain http page
+// `crypto.subtle` is missing on a page that was loaded over http.
 const digest = (text: string) => bytesToHex(sha1(utf8ToBytes(text)))
 const sign = (key: string, text: string) => bytesToHex(hmac(sha1, utf8ToBytes(key), utf8ToBytes(text)))
 
 const toUnixSeconds = (date: Date) => Math.floor(date.getTime() / 1000)
 
-/** The fields that prove to the object storage that this app may store a file, for seven days. */
+/** The form fields that allow this app to upload a file to the object storage during the next seven days. */
 function signedPolicy({ uploadAccessId, uploadBucket, uploadSecretKey }: typeof settings) {
   if (!uploadSecretKey) throw new ShownError('无法上传：未设置上传密钥')
   const start = new Date()
@@ -37,12 +37,12 @@ function signedPolicy({ uploadAccessId, uploadBucket, uploadSecretKey }: typeof 
   }
 }
 
-/** Stores a picked file in the tenant's bucket, under its own name, and gives its address. The file is used up. */
+/** Uploads a picked file to the tenant's bucket under its own name, and returns its address. The local file is released. */
 export async function uploadToBucket(path: string): Promise<string> {
   const key = path.slice(path.lastIndexOf('/') + 1)
   const file = localFile(path)
   releaseFile(path)
-  // storage services read no field that follows the file
+  // The file must come last, because the storage ignores the fields after it.
   const form = { ...signedPolicy(settings), key, file }
   const status = await sendForm(settings.bucketAddress, form).catch(() => undefined)
   if (status !== 204) throw new ShownError('上传失败')

@@ -57,7 +57,7 @@ it.each([
   ['<IMG src="a.png" data-width="300px">', 'width: 600rpx; max-width: 100% !important;'],
   ['<img src="a.png" height="200">', 'max-width: 100% !important; height: auto;'],
   ['<img src="a.png" style="width:0px">', 'max-width: 100% !important; height: auto;'],
-])('%s gets the one style %s', (tag, style) => {
+])('%s gets only the style %s', (tag, style) => {
   const text = fixRichTextImages(`<p width="1">${tag}</p>`)
   expect(text).toContain(`style="${style}"/></p>`)
   expect(text.match(/style=/g)).toHaveLength(1)
