@@ -6,7 +6,7 @@ import { loadPage } from '@/loadPage'
 import { errorPlugin } from '@/platform/errors'
 import { installPages, type Route } from '@/platform/pages'
 import { routes } from '@/routes'
-import '@/platform/desk'
+import '@/platform/desktop'
 import '@/style.css'
 import Gallery from './Gallery.vue'
 

@@ -11,7 +11,7 @@ import EntryPage from './pages/mainPackage/index/index.vue'
 export async function loadPage({ path, isEntry }: Route) {
   if (isEntry) return EntryPage
   try {
-    const [{ pageFiles }] = await Promise.all([import('./pageFiles'), fetchDialogs(), import('./platform/desk')])
+    const [{ pageFiles }] = await Promise.all([import('./pageFiles'), fetchDialogs(), import('./platform/desktop')])
     fetchIcons()
     return (await pageFiles[`./${path}.vue`]!()).default
   } catch (error) {

@@ -8,14 +8,14 @@ const paths = new Set(routes.map(({ path }) => path))
 it('names only pages that exist', () => {
   // Read the files from the disk. If the test imported them, knip would no longer report the files that nobody uses.
   const sources = ['src', 'tenant']
-    .flatMap((room) => readdirSync(room, { recursive: true, encoding: 'utf8' }).map((file) => `${room}/${file}`))
+    .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => `${folder}/${file}`))
     .filter((file) => /(?<!\.test)\.(ts|vue)$/.test(file))
-  const astray = sources.flatMap((file) =>
+  const unknownPages = sources.flatMap((file) =>
     [...readFileSync(file, 'utf8').matchAll(/['"`](?:\/?pages\/)?([a-z]+Package\/\w+\/\w+)['"`?]/g)]
       .filter(([, name]) => !paths.has(`pages/${name}`))
       .map(([, name]) => `${file}: ${name}`),
   )
-  expect(astray).toEqual([])
+  expect(unknownPages).toEqual([])
 })
 
 it('has a row for each page, and a page for each row', () => {

@@ -36,8 +36,8 @@ let last: Promise<unknown> = Promise.resolve()
  */
 export function showModal(modal: Modal): Promise<boolean> {
   const key = JSON.stringify(modal)
-  const twin = open.get(key)
-  if (twin) return stopAfter(twin)
+  const pendingAnswer = open.get(key)
+  if (pendingAnswer) return stopAfter(pendingAnswer)
   const answer = last.then(() => ask(modal))
   open.set(key, answer)
   updateMask()
@@ -56,7 +56,7 @@ function stopAfter(answer: Promise<boolean>) {
 }
 
 /** Whether a modal is open or waiting. */
-export const isAsking = () => open.size > 0
+export const isModalOpen = () => open.size > 0
 
 async function ask(modal: Modal) {
   const library = await fetchDialogs().catch(() => undefined)
@@ -73,7 +73,7 @@ async function ask(modal: Modal) {
       confirmButtonColor: confirmColor,
       cancelButtonText: cancelText,
       closeOnPopstate: false,
-      // `desk/keyboard.ts` handles the keys. Vant would take Escape for a no.
+      // `desktop/keyboard.ts` handles the keys. Vant would take Escape for a no.
       keyboardEnabled: false,
     })
     .then(

@@ -82,14 +82,14 @@ export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Pro
   onChosen()
   const pictures = await Promise.all(
     picked.map(async ({ path, name }) => {
-      const picture = await fitPicture(localFile(path))
+      const picture = await preparePicture(localFile(path))
       releaseFile(path)
       return picture && keep(picture, name.replace(/(\.\w+)?$/, pictureEndings[picture.type] ?? ''))
     }),
   )
-  const fit = pictures.filter((picture) => !!picture)
-  if (fit.length < picked.length) void showModal({ content: '无法识别所选图片，请选择JPG、PNG或GIF格式的图片' })
-  return fit
+  const prepared = pictures.filter((picture) => !!picture)
+  if (prepared.length < picked.length) void showModal({ content: '无法识别所选图片，请选择JPG、PNG或GIF格式的图片' })
+  return prepared
 }
 
 /** In the installed app, the browser's file picker offers only the album. This one also offers the camera. */
@@ -105,7 +105,7 @@ const longestSide = 1600
  * Returns the picture itself, or a smaller JPEG if it is too large or of another type. Returns undefined if this phone
  * can't draw it.
  */
-async function fitPicture(file: Blob): Promise<Blob | undefined> {
+async function preparePicture(file: Blob): Promise<Blob | undefined> {
   const address = URL.createObjectURL(file)
   try {
     const picture = await load(address)

@@ -6,7 +6,7 @@ interface Start {
 
 export interface Film {
   /** Resolves when the player can play the video. If this is undefined, it can do so at once. */
-  coming?: Promise<void>
+  ready?: Promise<void>
   /** Removes the video from the player, and stops the download. */
   release: () => void
 }
@@ -47,7 +47,7 @@ function attachStream(player: HTMLVideoElement, address: string, { at, onFail }:
   }
 
   return {
-    coming: attach().catch(() => {
+    ready: attach().catch(() => {
       if (isWanted) onFail()
     }),
     release() {

@@ -27,12 +27,12 @@ export async function sendJson(
     if (Capacitor.isNativePlatform()) {
       // An iPhone's bridge can't copy a Vue proxy. It would never answer this call.
       const plain = JSON.parse(JSON.stringify(data))
-      const answer = await inTime(
+      const answer = await withTimeout(
         CapacitorHttp.request({ url, method, headers, data: plain, connectTimeout: time, readTimeout: time }),
       )
       return { statusCode: answer.status, data: parse(answer.data) }
     }
-    return await inTime(
+    return await withTimeout(
       fetch(url, { method, headers, body: JSON.stringify(data) }).then(async (answer) => ({
         statusCode: answer.status,
         data: parse(await answer.text()),
@@ -47,7 +47,7 @@ export async function sendJson(
 export async function sendForm(url: string, fields: Record<string, string | Blob>): Promise<number> {
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) form.append(name, value)
-  return (await inTime(fetch(url, { method: 'POST', body: form }))).status
+  return (await withTimeout(fetch(url, { method: 'POST', body: form }))).status
 }
 
 /** Loads a web page's text. Redirects fail, because old browsers would send the headers to the new address. */
@@ -57,14 +57,14 @@ export async function fetchPage(url: string, headers: Record<string, string>) {
     return { isFound: answer.ok, text: await answer.text() }
   }
   try {
-    return await inTime(read())
+    return await withTimeout(read())
   } catch {
     throw new TransportError()
   }
 }
 
 // The bridge and the oldest web views can't cancel a request, so this only stops waiting for the answer.
-function inTime<T>(answer: Promise<T>): Promise<T> {
+function withTimeout<T>(answer: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new TransportError()), settings.networkTimeout)
     void answer.then(resolve, reject).then(() => clearTimeout(timer))

@@ -28,7 +28,7 @@ export interface InAppPurchasePlugin {
 export const phoneStore = registerPlugin<InAppPurchasePlugin>(
   'PelloraInAppPurchase',
   // The demo replaces the plugin. Write the condition out here, so that other builds leave out the demo's code.
-  import.meta.env.MODE === 'demo' ? { web: () => import('./demo/inAppPurchase').then((desk) => desk.demoStore) } : {},
+  import.meta.env.MODE === 'demo' ? { web: () => import('./demo/inAppPurchase').then((demo) => demo.demoStore) } : {},
 )
 
 /** Opens the store. If this version of the app has no plugin for it, the error tells the user. */

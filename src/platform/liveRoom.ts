@@ -38,12 +38,12 @@ export interface PlaybackPlugin {
 // The demo replaces the plugins. Write the conditions out here, so that other builds leave out the demo's code.
 const liveRoom = registerPlugin<LiveRoomPlugin>(
   'BJY-LiveUI-Module',
-  import.meta.env.MODE === 'demo' ? { web: () => import('./demo/liveRoom').then((desk) => desk.demoLiveRoom) } : {},
+  import.meta.env.MODE === 'demo' ? { web: () => import('./demo/liveRoom').then((demo) => demo.demoLiveRoom) } : {},
 )
 
 const playback = registerPlugin<PlaybackPlugin>(
   'BJY-VideoPlayer-PlaybackUI',
-  import.meta.env.MODE === 'demo' ? { web: () => import('./demo/liveRoom').then((desk) => desk.demoPlayback) } : {},
+  import.meta.env.MODE === 'demo' ? { web: () => import('./demo/liveRoom').then((demo) => demo.demoPlayback) } : {},
 )
 
 type Loose = number | string

@@ -1,7 +1,7 @@
 import type { Directive } from 'vue'
 
 /** The addresses of the pictures that aren't loaded yet, because the user hasn't scrolled near them. */
-const awaited = new WeakMap<Element, string>()
+const pendingAddresses = new WeakMap<Element, string>()
 const observers = new WeakMap<Element, IntersectionObserver>()
 
 function observerWithin(scroller: Element) {
@@ -13,11 +13,11 @@ function observerWithin(scroller: Element) {
   return observers.get(scroller)!
 }
 
-function loadNear(sightings: IntersectionObserverEntry[], observer: IntersectionObserver) {
-  for (const { target, intersectionRatio, isIntersecting = intersectionRatio > 0 } of sightings) {
+function loadNear(entries: IntersectionObserverEntry[], observer: IntersectionObserver) {
+  for (const { target, intersectionRatio, isIntersecting = intersectionRatio > 0 } of entries) {
     if (!isIntersecting) continue
     observer.unobserve(target)
-    target.setAttribute('src', awaited.get(target)!)
+    target.setAttribute('src', pendingAddresses.get(target)!)
   }
 }
 
@@ -35,17 +35,17 @@ function show(picture: HTMLImageElement, address?: string) {
 
   const observer = observerOf(picture)
   observer?.unobserve(picture)
-  awaited.delete(picture)
+  pendingAddresses.delete(picture)
   if (!address) return
   if (!observer) return picture.setAttribute('src', address)
-  awaited.set(picture, address)
+  pendingAddresses.set(picture, address)
   observer.observe(picture)
 }
 
 /** Observed pictures are measured at every frame. On a covered page, that would slow down the page on top. */
 export function watchPictures(page: Element, isSeen: boolean) {
   for (const picture of page.querySelectorAll('img:not([src])')) {
-    if (awaited.has(picture)) observerOf(picture)?.[isSeen ? 'observe' : 'unobserve'](picture)
+    if (pendingAddresses.has(picture)) observerOf(picture)?.[isSeen ? 'observe' : 'unobserve'](picture)
   }
 }
 

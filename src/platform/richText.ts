@@ -17,7 +17,7 @@ function createPurifier() {
   const created = DOMPurify(window)
   created.addHook('afterSanitizeAttributes', (element) => {
     if (element.hasAttribute('style')) fitStyle(element as HTMLElement)
-    if (element.tagName === 'A') leadOutside(element)
+    if (element.tagName === 'A') makeExternal(element)
     if (element.tagName === 'P' && element.textContent?.trim()) element.className = 'rich-text-words'
   })
   return created
@@ -44,7 +44,7 @@ function keepProportions({ style }: HTMLElement) {
 }
 
 /** Links open outside the app. A link without a full address would open a page of the app, so it loses its address. */
-function leadOutside(link: Element) {
+function makeExternal(link: Element) {
   if (!/^(https?|tel|mailto):/i.test(link.getAttribute('href') ?? '')) return link.removeAttribute('href')
   link.setAttribute('target', '_blank')
   link.setAttribute('rel', 'noopener')

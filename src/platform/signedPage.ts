@@ -16,11 +16,11 @@ export async function openSignedPage(address: string, headers: Record<string, st
   }
   const { isFound, text } = await fetchPage(href, headers)
   if (!isFound) throw new ShownError('视频打开失败，请稍后重试')
-  return atHome(text, href)
+  return withBase(text, href)
 }
 
 /** The page isn't shown at its own address. With a `<base>`, it still finds its pictures and scripts. */
-function atHome(text: string, url: string) {
+function withBase(text: string, url: string) {
   const page = new DOMParser().parseFromString(text, 'text/html')
   const base = page.querySelector('base') ?? page.createElement('base')
   base.href = new URL(base.getAttribute('href') ?? '', url).href

@@ -3,14 +3,14 @@ import { onBeforeUnmount, onMounted, readonly, ref, type Ref } from 'vue'
 const states = new WeakMap<Element, Ref<boolean>>()
 const observers = new WeakMap<Element, IntersectionObserver>()
 
-function note(sightings: IntersectionObserverEntry[]) {
-  for (const { target, intersectionRatio, isIntersecting = intersectionRatio > 0 } of sightings) {
+function updateStates(entries: IntersectionObserverEntry[]) {
+  for (const { target, intersectionRatio, isIntersecting = intersectionRatio > 0 } of entries) {
     states.get(target)!.value = isIntersecting
   }
 }
 
 function observerWithin(root: Element) {
-  if (!observers.has(root)) observers.set(root, new IntersectionObserver(note, { root, rootMargin: '50%' }))
+  if (!observers.has(root)) observers.set(root, new IntersectionObserver(updateStates, { root, rootMargin: '50%' }))
   return observers.get(root)!
 }
 

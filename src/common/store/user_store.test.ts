@@ -20,12 +20,12 @@ beforeEach(() => {
 
 it.each([
   ['the user has signed out', () => userStore().logout(), undefined],
-  ['another has signed in', () => userStore().setToken('B'), undefined],
+  ['another user has signed in', () => userStore().setToken('B'), undefined],
   ['a later call has been answered', () => void userStore().getUserInfo(), { id: 2 }],
-])('drops a record that arrives after %s', async (_, meanwhile, kept) => {
+])('drops a record that arrives after %s', async (_, change, kept) => {
   const user = userStore()
   user.setToken('A')
-  meanwhile()
+  change()
   if (kept) answers[1]!(kept)
   answers[0]!({ id: 1 })
   await new Promise((resolve) => setTimeout(resolve))

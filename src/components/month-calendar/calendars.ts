@@ -49,7 +49,7 @@ export interface Calendar {
   weekend: string
   greyPast?: boolean
   /** Marks future days without an event with "无". */
-  saysNone?: boolean
+  marksFreeDays?: boolean
   hasTags?: boolean
   roundArrows?: boolean
   /** The user can fold the calendar to one week. All other calendars are always six rows high. */
@@ -64,7 +64,7 @@ export const calendars: Record<CalendarKind, Calendar> = {
   appoint: {
     ...courses,
     canPick: (day, today, disabledAfter) => day > today && !disabledAfter,
-    saysNone: true,
+    marksFreeDays: true,
   },
   camp: {
     ...courses,
@@ -83,7 +83,7 @@ export const calendars: Record<CalendarKind, Calendar> = {
 }
 
 /** The colours of a day's number and of the circle behind it. */
-export function dayFace({ day, isCurM }: Cell, { greyPast, weekend }: Calendar, today: string, isChosen: boolean) {
+export function dayClasses({ day, isCurM }: Cell, { greyPast, weekend }: Calendar, today: string, isChosen: boolean) {
   if (isChosen) return 'bg-[var(--strong)] text-white font-semibold'
   if (!isCurM) return 'text-white/30'
   if (day === today) return 'bg-[var(--soft)] text-white font-semibold'
@@ -92,7 +92,7 @@ export function dayFace({ day, isCurM }: Cell, { greyPast, weekend }: Calendar, 
 }
 
 /** The colour of the dot on a day. It must differ from the colour of the circle behind it. */
-export function dotFace({ day }: Cell, { dot }: Calendar, today: string, isChosen: boolean) {
+export function dotClasses({ day }: Cell, { dot }: Calendar, today: string, isChosen: boolean) {
   if (day === today || (dot === 'strong' && isChosen)) return 'bg-white'
   return dot === 'strong' ? 'bg-[var(--strong)]' : 'bg-[var(--soft)]'
 }

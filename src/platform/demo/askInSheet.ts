@@ -1,4 +1,4 @@
-import { layOver } from './layOver'
+import { showOverApp } from './showOverApp'
 import PhoneSheet from './PhoneSheet.vue'
 
 interface Question<Choice extends string> {
@@ -8,4 +8,4 @@ interface Question<Choice extends string> {
 }
 
 export const askInSheet = <Choice extends string>(question: Question<Choice>) =>
-  new Promise<Choice>((resolve) => layOver(PhoneSheet, { ...question, onChosen: resolve }))
+  new Promise<Choice>((resolve) => showOverApp(PhoneSheet, { ...question, onChosen: resolve }))

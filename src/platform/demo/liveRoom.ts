@@ -1,10 +1,10 @@
 import type { LiveRoomPlugin, PlaybackPlugin } from '../liveRoom'
-import { layOver } from './layOver'
+import { showOverApp } from './showOverApp'
 import LiveRoom from './LiveRoom.vue'
 
 /** Shows the screen of the plugin. Resolves at once, like the plugin. */
 async function open(title: string, facts: Record<string, string>, watcher?: string) {
-  layOver(LiveRoom, { title, facts, watcher })
+  showOverApp(LiveRoom, { title, facts, watcher })
 }
 
 const enter = (template: string, room: string, name: string) =>

@@ -10,7 +10,7 @@ let wanted: string[] = []
  */
 const mostEntries = 40
 let following = false
-let arrived: (() => void) | undefined
+let onArrival: (() => void) | undefined
 /** From this depth on, a frame may have added entries between our own. */
 let framedFrom = Infinity
 
@@ -64,7 +64,7 @@ function write(how: 'pushState' | 'replaceState', last: number) {
 
 function go(delta: number) {
   return new Promise<void>((resolve) => {
-    arrived = resolve
+    onArrival = resolve
     // Browsers fire no `popstate` for a step between two entries of a frame. They always fire it for a step that starts
     // from an entry of our own, so add one first.
     const isFramed = shown().length >= framedFrom
@@ -76,9 +76,9 @@ function go(delta: number) {
 /** Calls `back` and `forward` when the user presses these buttons of the browser. */
 export function watchAddress({ back, forward }: { back: () => void; forward: (url: string) => void }) {
   addEventListener('popstate', () => {
-    if (arrived) {
-      arrived()
-      arrived = undefined
+    if (onArrival) {
+      onArrival()
+      onArrival = undefined
       return
     }
     // The user has typed an address. The app restarts there.

@@ -43,7 +43,7 @@ export function onShare(card: PageHooks['share']) {
 }
 
 /** How a page continues after a wait. The user may have opened another page by then. */
-const waysOn = (page?: OpenPage) => ({
+const afterWait = (page?: OpenPage) => ({
   /** Runs `action` only if the user is still on this page: `await page.ifOnTop(() => goPage(…))`. */
   ifOnTop: <Result>(action: () => Result) => (isOnTop(page) ? action() : undefined),
   /** Closes this page. Does nothing if it is covered by another page or already closed. */
@@ -51,7 +51,7 @@ const waysOn = (page?: OpenPage) => ({
 })
 
 /** The page that the user is on, for a function that can't call `usePage`. Call it before the wait. */
-export const presentPage = () => waysOn(topPage())
+export const presentPage = () => afterWait(topPage())
 
 /** The page that the calling component belongs to. */
 export function usePage() {
@@ -77,6 +77,6 @@ export function usePage() {
     /** Whether there is a page to go back to. */
     liesAbove: computed(() => pages.value.stack.indexOf(page) > 0),
     openShareMenu: () => openShareMenu(page),
-    ...waysOn(page),
+    ...afterWait(page),
   }
 }

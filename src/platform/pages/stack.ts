@@ -1,5 +1,5 @@
 import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
-import { isAsking } from '../dialogs'
+import { isModalOpen } from '../dialogs'
 import { reportError } from '../errors'
 import { loadBehindPage } from '../masked'
 import { leaveApp, watchBackKey } from '../runtime'
@@ -59,7 +59,7 @@ let load: (route: Route) => Promise<Component>
 let entry = ''
 let lastId = 0
 /** The latest call of `open` whose page is still loading. */
-let awaited: symbol | undefined
+let latestOpening: symbol | undefined
 
 /** Sets the table of all pages, and the function that loads their code. Call this once, before the first page opens. */
 export function installPages(routes: Route[], loader: typeof load) {
@@ -73,7 +73,7 @@ export const isPage = (url: string) => table.has(parseUrl(url).path)
 export const topPage = () => pages.value.stack.at(-1)
 
 /** Whether the user is on this page, and isn't opening another one that is still loading. */
-export const isOnTop = (page?: OpenPage) => page === topPage() && !awaited
+export const isOnTop = (page?: OpenPage) => page === topPage() && !latestOpening
 
 /** Calls a page's hooks in order, and returns what the last one returned. If one fails, the others are still called. */
 export function tell<Name extends keyof PageHooks>(page: OpenPage, name: Name, ...args: Parameters<PageHooks[Name]>) {
@@ -117,13 +117,13 @@ async function open(url: string, allowed: (route: Route) => boolean, change: (pa
   const { path, query } = parseUrl(url)
   const route = table.get(path)
   if (!route || !allowed(route)) return
-  const opening = (awaited = Symbol(url))
+  const opening = (latestOpening = Symbol(url))
   const component = await load(route).catch((error: unknown) => {
-    if (awaited === opening) awaited = undefined
+    if (latestOpening === opening) latestOpening = undefined
     throw error
   })
-  if (awaited !== opening) return
-  awaited = undefined
+  if (latestOpening !== opening) return
+  latestOpening = undefined
   const declared = (component as { props?: Record<string, unknown> }).props
   arrange(
     change(
@@ -173,7 +173,7 @@ export async function switchTab(url: string) {
   const tabs = () => [...pages.value.parked, ...pages.value.stack.slice(0, 1)].filter((page) => page.route.isTabBar)
   const living = tabs().find((page) => page.route.path === path)
   if (living) {
-    awaited = undefined
+    latestOpening = undefined
     if (stack.length === 1 && stack[0] === living) return
     arrange({ stack: [living], parked: tabs().filter((page) => page !== living), motion: 'swap' })
     return nextTick()
@@ -189,7 +189,7 @@ export async function switchTab(url: string) {
 export function navigateBack(delta = 1): boolean {
   const { stack } = pages.value
   if (stack.length < 2) return false
-  awaited = undefined
+  latestOpening = undefined
   arrange({ ...pages.value, stack: stack.slice(0, Math.max(1, stack.length - delta)), motion: 'pop' })
   return true
 }
@@ -208,7 +208,7 @@ export const offerBackKey = () => [...(topPage()?.hooks.backKey ?? [])].reverse(
 export function pressBack() {
   const page = topPage()
   // The page that shows a modal waits for the answer, so it must stay open.
-  if (!page || isAsking()) return
+  if (!page || isModalOpen()) return
   if (offerBackKey()) return
   if (page.route.isQuit || !navigateBack()) leaveApp()
 }

@@ -5,8 +5,8 @@ import { linkTo } from '../pages/addressBar'
 import type { ChatSharePlugin } from './chatSharePlugin'
 
 /** A browser can't open the chat app. So the link is copied, and the user pastes it there. */
-const byHand: ChatSharePlugin = {
-  sendCard: ({ to, path }) => byHand.sendAddress({ to, url: linkTo(path) }),
+const browserShare: ChatSharePlugin = {
+  sendCard: ({ to, path }) => browserShare.sendAddress({ to, url: linkTo(path) }),
   async sendAddress({ to, url }) {
     await copyText(url)
     await showModal({ content: `链接已复制，请打开微信，粘贴${to === 'chat' ? '给好友' : '到朋友圈'}` })
@@ -18,5 +18,5 @@ export const chatShare = registerPlugin<ChatSharePlugin>(
   // The demo replaces the plugin. Write the condition out here, so that other builds leave out the demo's code.
   import.meta.env.MODE === 'demo'
     ? { web: () => import('../demo/chatShare').then(({ demoChatShare }) => demoChatShare) }
-    : { web: byHand },
+    : { web: browserShare },
 )

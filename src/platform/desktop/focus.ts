@@ -33,7 +33,7 @@ export function rememberFocus() {
  * when a key is pressed: a field that gets the focus earlier would open a phone's keyboard. Returns whether the focus
  * was in the wrong layer.
  */
-export function fetchFocus(popup?: HTMLElement): boolean {
+export function restoreFocus(popup?: HTMLElement): boolean {
   const layer = popup ?? all('.page:not([class*=leave-active])').find(isSeen)
   const focused = document.activeElement as HTMLElement
   if (!layer || (layer.contains(focused) && (popup || !focused.closest('.van-popup')))) return false

@@ -1,17 +1,17 @@
 import { offerBackKey } from '../pages/stack'
 import { isShielded } from '../secondTap'
-import { fetchFocus, rememberFocus, tabWithin, topPopup } from './focus'
+import { rememberFocus, restoreFocus, tabWithin, topPopup } from './focus'
 
 const tickBoxes = 'div[role=checkbox], div[role=radio], div[role=switch]'
 /** Vant's controls are elements with the role of a control. The browser doesn't let keys press them. */
-const pretenders = `${tickBoxes}, [role=button]:not(button), [role=tab]:not(button)`
+const roleControls = `${tickBoxes}, [role=button]:not(button), [role=tab]:not(button)`
 
 /** The element that a key presses if the browser doesn't do it. */
 function pressedBy(key: string, focused: HTMLElement): Element | null | undefined {
   if (key === 'Enter' && focused.matches(`input.van-field__control, ${tickBoxes}`)) {
     return focused.closest('form')?.querySelector('[type=submit]')
   }
-  if ((key === 'Enter' || key === ' ') && focused.matches(pretenders)) return focused
+  if ((key === 'Enter' || key === ' ') && focused.matches(roleControls)) return focused
   if (key === 'Enter' && focused.matches('.van-dialog')) return focused.querySelector('.van-dialog__confirm')
 }
 
@@ -25,7 +25,7 @@ function turnWheel(row: HTMLElement, key: string) {
  * Closes a sheet like the back key, or presses a modal's button if it has only one. A modal with two buttons stays
  * open, because even its "no" may do something, such as hand in a paper.
  */
-function escapeFrom(popup: HTMLElement) {
+function handleEscape(popup: HTMLElement) {
   if (popup.matches('.van-dialog')) popup.querySelector<HTMLElement>('.van-dialog__confirm:only-child')?.click()
   else offerBackKey()
 }
@@ -33,7 +33,7 @@ function escapeFrom(popup: HTMLElement) {
 /** Returns whether the key was handled here. */
 function handle({ key, shiftKey, repeat }: KeyboardEvent): boolean {
   const popup = topPopup()
-  const hadStrayed = fetchFocus(popup)
+  const focusWasElsewhere = restoreFocus(popup)
   const focused = document.activeElement as HTMLElement
   // The user still holds the key down, or pressed it twice. The second press was meant for what was there before.
   const isSecondPress = repeat || isShielded()
@@ -43,14 +43,14 @@ function handle({ key, shiftKey, repeat }: KeyboardEvent): boolean {
     // A search may be sent at any time, even twice.
     const isTyping = focused.matches(key === ' ' ? 'input, textarea' : 'textarea, [type=search]')
     // Press nothing below the loading mask, and nothing that only just got the focus: the user didn't see that.
-    if (!isTyping && (isMasked || isSecondPress || (hadStrayed && focused !== popup))) return true
+    if (!isTyping && (isMasked || isSecondPress || (focusWasElsewhere && focused !== popup))) return true
     const control = pressedBy(key, focused) as HTMLElement | undefined
     control?.click()
     return !!control
   }
 
   if (key === 'Escape' && popup) {
-    if (!isSecondPress) escapeFrom(popup)
+    if (!isSecondPress) handleEscape(popup)
   } else if (key === 'Tab' && popup) tabWithin(popup, shiftKey ? -1 : 1)
   else if (/^Arrow(Up|Down)$/.test(key) && focused.matches('.van-picker-column__item')) turnWheel(focused, key)
   else return false

@@ -3,7 +3,7 @@ import { scrollsSideways, swallow, swallowClick } from '../drags'
 /** Carousels and the wheels of pickers react only to touches. */
 const touchOnly = '.van-swipe__track, .van-picker-column'
 /** In pixels. If the mouse moves less than this, it is a click and not a drag. */
-const slack = 5
+const clickTolerance = 5
 
 interface Drag {
   move(to: MouseEvent): void
@@ -39,7 +39,7 @@ function hold(element: HTMLElement, from: MouseEvent) {
     if (!to.buttons) return release(to)
     // Only this element is dragged. A pager around it must not move.
     to.stopPropagation()
-    if (!drag && Math.hypot(to.clientX - from.clientX, to.clientY - from.clientY) < slack) return
+    if (!drag && Math.hypot(to.clientX - from.clientX, to.clientY - from.clientY) < clickTolerance) return
     drag ??= element.matches(touchOnly) ? dragAsTouch(element, from) : dragRow(element, from)
     drag.move(to)
   }
