@@ -1,10 +1,12 @@
 import { family } from './endpoint'
 import type { Loose, Paging, ProductSummary, ProductSpec } from './records'
 
-/** How an assessment is paid for: before the test, or its analysis after it. Any other code asks for the service's help. */
+/**
+ * When the user pays: before the test, or after it for the analysis. With any other code, they have to contact customer service.
+ */
 export const AssessPayMode = { before: 1, after: 2 } as const
 
-/** One of the parts that a test is made of. */
+/** A part of an assessment, with its questions. */
 export interface AssessDimension {
   name: string
   question_ids: number[]
@@ -13,9 +15,9 @@ export interface AssessDimension {
 /** A user's result in one dimension, between its two directions. */
 export interface AssessDimensionResult {
   catalog_name: string
-  /** The first stands on the left. */
+  /** The first one is on the left. */
   direction_info: { name: string; mark: string }[]
-  /** The one that he leans to, with its percentage and the other's. */
+  /** The direction with the higher percentage. `rate` is its percentage, and `other_rate` that of the other direction. */
   direction: { mark: string }
   rate: Loose
   other_rate: Loose
@@ -25,16 +27,16 @@ export interface AssessDimensionResult {
 export interface AssessReport {
   id: number
   product_id: number
-  /** 1 when the user may read the analysis. */
+  /** 1 if the user can read the analysis. */
   is_receive: Loose
   /** One of AssessPayMode's codes. */
   pay_mode: Loose
-  /** What stands on the way to the analysis. */
+  /** Why the user can't read the analysis yet. */
   tip: string
   assess: {
-    /** 1 when the questions' meanings are shown. */
+    /** 1 if the meanings of the questions are shown. */
     show_analysis: Loose
-    /** The service's code, which a picture shows. */
+    /** A picture with the code of customer service. */
     kf_qrcode: string
     product: Pick<ProductSummary, 'name' | 'product_type' | 'product_type_name' | 'virtual_sales'> & {
       /** One address, or several. */
@@ -43,7 +45,7 @@ export interface AssessReport {
     }
   }
   user: { avatar: string; nickname_two: string }
-  /** The time taken, and the moment of the hand-in. */
+  /** How long the user took, and when they handed the test in. */
   practice: { exam_time: string; sub_time: string }
   result: {
     user_code: string
@@ -63,15 +65,15 @@ export interface AssessLogRecord {
 }
 
 export interface AssessAnalysisPaths {
-  /** A new test. `answer_time` is the time limit in minutes, 0 for none. */
+  /** The questions of a new test. `answer_time` is the time limit in minutes, or 0. */
   '/AssessAnalysis/info': (sent: { product_id?: Loose }) => {
     info: { product: { name: string }; answer_time: Loose }
     detail: AssessDimension[]
   }
-  /** Anybody may read a report whose id he knows. */
+  /** Anybody who knows the id can read the report. */
   '/AssessAnalysis/viewResult': (sent: { practice_id?: Loose }) => AssessReport
   '/AssessAnalysis/log': (sent: Paging & { product_id?: Loose }) => AssessLogRecord[]
-  /** Answers the picture's address. */
+  /** Returns the address of the picture. */
   '/AssessAnalysis/sharePoster': (sent: { id: Loose }) => string
 }
 

@@ -5,7 +5,7 @@ import type { Homework } from './TrainCamp'
 /** The kinds of clock-in tasks: written homework, questions, an exam. */
 export const ClockTaskWay = { homework: 1, practice: 2, exam: 3 } as const
 
-/** What is to be done on one day of a clock-in product. */
+/** The task for one day of a clock-in product. */
 export interface ClockTaskRecord {
   id: number
   /** The chapter's number. */
@@ -16,22 +16,22 @@ export interface ClockTaskRecord {
   way: Loose
   way_str: string
   question_count?: Loose
-  /** The same as a text. */
+  /** `question_count` as a text. */
   extra: string
   /** Joined by commas. */
   question_ids?: string
-  /** Of an exam: its total, its questions, and its minutes, 0 for no limit. */
+  /** Only for an exam: the total score, the number of questions, and the minutes allowed, or 0 for no limit. */
   exam?: Maybe<{ score: Loose; q_number: Loose; answer_time: Loose }>
-  /** The exam's product. */
+  /** The id of the exam's product. */
   exam_id?: Loose
-  /** 3 when the next chapter opens only above `score`. */
+  /** 3: the next chapter opens only if the user scores more than `score`. */
   mode?: Loose
   score?: Loose
   is_unlock: Loose
   /** Why it is locked. */
   unlock_msg: string
   taks_done: Loose
-  /** 1 for a day that was missed, which costs one of so many tickets. */
+  /** 1 if the user missed this day. Making up for it costs one of their `repaire_count` tickets. */
   is_repaire: Loose
   repaire_count: Loose
   /** The user's attempt. `status` is 1 while it is being marked, then 2. */
@@ -39,17 +39,17 @@ export interface ClockTaskRecord {
 }
 
 export interface ClockDayRecord {
-  /** None on a day without one; or one whose id is 0. */
+  /** On a day without a task there is none, or its `id` is 0. */
   task?: Maybe<ClockTaskRecord>
   is_unlock: Loose
-  /** 1 when the user has done all tasks of the product. */
+  /** 1 if the user has done all tasks of the product. */
   success: Loose
-  /** Something to tell the user. */
+  /** A message for the user. */
   tips?: string
   info: WatermarkRecord & { product: { name: string } }
 }
 
-/** What somebody has clocked in with. */
+/** What a user has handed in for a day. */
 export interface ClockLogRecord {
   id: number
   user: { avatar: string; nickname_two: string }
@@ -57,10 +57,10 @@ export interface ClockLogRecord {
   like: Loose
   is_like: Loose
   clockcontent: { title: string; way: Loose }
-  /** Of written homework. */
+  /** Only for written homework. */
   content?: string
   file_url?: string[]
-  /** Of questions and exams. */
+  /** Only for questions and exams. */
   practice?: Maybe<{
     show_time: string
     q_number: Loose
@@ -70,15 +70,18 @@ export interface ClockLogRecord {
   }>
 }
 
-/** A piece of written homework, with what the user has handed in. */
+/** A written homework, with what the user has handed in. */
 export type ClockHomeworkRecord = Pick<Homework, 'work_content' | 'img_urls' | 'video' | 'audio' | 'my'>
 
 export interface ClockPaths {
-  /** One day of a clock-in product; today without a date. */
+  /** One day of a clock-in product. Without a date, it is today. */
   '/Clock/info': (sent: { product_id?: Loose; date?: string }) => ClockDayRecord
   '/Clock/all': (sent: Paging & { product_id?: Loose }) => ClockTaskRecord[]
   '/Clock/workInfo': (sent: { content_id?: Loose }) => ClockHomeworkRecord
-  /** The files' addresses are joined by commas. Answers the day-sign picture if this closes the day, else nothing. */
+  /**
+   * The addresses of the files are joined by commas. If this was the day's last task, returns the address of a picture for the
+   * day, and otherwise an empty text.
+   */
   '/Clock/homeWorkSubmit': (sent: { content_id?: Loose; content?: string; file_url?: string }) => string
   /** The user's own records, or everybody's. */
   '/Clock/getExamLog': (sent: Paging & { product_id?: Loose; is_my: 0 | 1 }) => ClockLogRecord[]
@@ -86,7 +89,7 @@ export interface ClockPaths {
   '/Clock/checkUndo': (sent: { product_id?: Loose }) => number
   '/Clock/signList': (sent: Paging & { product_id?: Loose }) => { cert_url: string }[]
   '/Clock/signInfo': (sent: { product_id?: Loose }) => { str: string }
-  /** The code of the class's chat group; empty where there is none. */
+  /** The code of the class's chat group, or an empty text. */
   '/Clock/getCourseService': (sent: { product_id?: Loose }) => { qrcode: string }
 }
 

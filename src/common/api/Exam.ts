@@ -1,13 +1,13 @@
 import { family } from './endpoint'
 import type { Loose, Paging, WatermarkRecord } from './records'
 
-/** One hand-in of an exam. Its id is its practice's. */
+/** An exam that a user has handed in. `id` is the id of the practice. */
 export interface ExamLogRecord {
   id: number
   sub_time: string
-  /** The time used. */
+  /** How long the user took. */
   show_time: string
-  /** -1 where there is none; `extra` then says why. */
+  /** -1 if there is no score. `extra` then says why. */
   score: Loose
   extra: string
   correct_rate: string
@@ -17,7 +17,7 @@ export interface ExamLogRecord {
 }
 
 export interface ExamPaths {
-  /** The user's own hand-ins, or everybody's. */
+  /** The exams that the user has handed in, or those of all users. */
   '/Exam/getExamLog': (sent: Paging & { product_id?: Loose; is_my: 0 | 1 }) => ExamLogRecord[]
   /** `answer_time` is the time limit in minutes. */
   '/Exam/info': (sent: { product_id?: Loose; link_product_id?: Loose }) => {
@@ -31,5 +31,5 @@ const endpoint = family<ExamPaths>()
 
 export const apiExamGetExamLog = endpoint('/Exam/getExamLog')
 export const apiExamInfo = endpoint('/Exam/info')
-/** The same log for whoever isn't signed in. */
+/** Loads the same list for users who aren't signed in. */
 export const apiExamGetExamLogPublic = endpoint('/Exam/getExamLog', { login: false })

@@ -1,27 +1,27 @@
 import { family } from './endpoint'
 import type { Loose } from './records'
 
-/** A day in the strip of signed and coming days. */
+/** A day in the row of past and coming sign-ins. */
 export interface SignDay {
   sign_integral: Loose
   is_sign: Loose
-  /** As it reads below the day. */
+  /** The text below the day. */
   show_day: string
 }
 
-/** What earns points once, or once a day. */
+/** A task that earns points, once or each day. */
 export interface IntegralTask {
   id: Loose
-  /** What is to be done. */
+  /** A code for what the user has to do. */
   source: Loose
   name: string
   /** Rich text. */
   desc: string
   integral: Loose
-  /** 1 when it is done and its points can be claimed; `is_revieve` is 0 until they are. */
+  /** 1 if the task is done and the user can claim the points. `is_revieve` is 0 until they have. */
   can_revieve: Loose
   is_revieve: Loose
-  /** For what is done by scanning a code. */
+  /** Only for a task that the user does by scanning this code. */
   integral_array?: { qr_code: string }
 }
 
@@ -32,13 +32,13 @@ export interface IntegralCenterInfo {
   /** 1 while signing in each day earns points. */
   open_sign_task: Loose
   sign_info: {
-    /** 1 while today's sign-in is due. */
+    /** 1 if the user hasn't signed in today. */
     anto_sign: Loose
     continuous_day: Loose
     sign_tip: string
     date_array: SignDay[]
   }
-  /** 1 for who is reminded to sign in. */
+  /** 1 if the user is reminded to sign in. */
   integral_sign_notice: Loose
   task_once: IntegralTask[]
   task_daily: IntegralTask[]
@@ -51,7 +51,7 @@ export interface IntegralCenterPaths {
   '/IntegralCenter/setShareLog': () => unknown
   /** Signs in for today. */
   '/IntegralCenter/sign': () => unknown
-  /** Turns the reminder on or off, and answers how it then stands. */
+  /** Turns the reminder on or off, and returns its new state. */
   '/IntegralCenter/signNotice': () => Loose
 }
 

@@ -7,7 +7,7 @@ export interface IntegralProductSummary extends Partial<Pick<ProductSummary, 'pr
   id: number
   name: string
   img: string
-  /** 1 goods, 2 a coupon, 3 a course, 4 a membership. */
+  /** 1: goods, 2: a coupon, 3: a course, 4: a membership. */
   goods_type: Loose
   /** Its price in points. */
   integral: Loose
@@ -17,14 +17,14 @@ export interface IntegralProductSummary extends Partial<Pick<ProductSummary, 'pr
   level_time_str?: string
 }
 
-/** A thing to be had for points, on its own page. */
+/** An item that costs points, as its page shows it. */
 export interface PointsItem extends Pick<
   IntegralProductSummary,
   'id' | 'name' | 'goods_type' | 'integral' | 'stock_num' | 'coupon' | 'level_time_str'
 > {
-  /** What it would cost in money. */
+  /** Its price in money. */
   original_price: Loose
-  /** How many one user may have; 0 for any number. */
+  /** How many pieces one user can get. 0 means no limit. */
   exchange_limit: Loose
   head_imgs?: string[]
   tags?: string[]
@@ -34,7 +34,7 @@ export interface PointsItem extends Pick<
   notice: string
 }
 
-/** One thing of an order that was paid for with points. */
+/** A line of an order that was paid with points. */
 export interface IntegralOrderLine {
   id: Loose
   img: string
@@ -63,7 +63,7 @@ export interface IntegralOrderDetail extends Omit<IntegralOrderSummary, 'id' | '
 }
 
 export interface IntegralProductPaths {
-  /** A `goods_type` of 0, or none, stands for all. */
+  /** If `goods_type` is 0 or missing, returns all kinds. */
   '/IntegralProduct/list': (sent: Paging & { goods_type?: Loose }) => IntegralProductSummary[]
   '/IntegralProduct/detail': (sent: { id: Loose }) => PointsItem
   '/IntegralProduct/order': (sent: Paging) => IntegralOrderSummary[]

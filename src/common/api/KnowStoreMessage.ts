@@ -1,7 +1,7 @@
 import { family } from './endpoint'
 import type { Loose, Paging } from './records'
 
-/** A notice of the tenant's. */
+/** A notice from the tenant. */
 export interface ClockNoticeRecord {
   id: number
   title: string
@@ -9,7 +9,7 @@ export interface ClockNoticeRecord {
   show_time: string
   /** 0 until it has been read. */
   read_status: Loose
-  /** 1 when it is read in a sheet over the list, otherwise on a page of its own. */
+  /** 1: the notice opens in a sheet over the list, otherwise: on its own page. */
   open_show: Loose
 }
 

@@ -1,12 +1,12 @@
 import { family } from './endpoint'
 import type { CouponSummary, Loose, Maybe, PackageCouponEntry, ProductSummary } from './records'
 
-/** The coupons of a gift package's rule that wait for the user. */
+/** Coupons from a gift package that the user can claim. */
 export interface PackageCouponRule {
-  /** 2 when a sharer has passed them on, otherwise they are the user's own, doubled. */
+  /** 2: another user has shared them. Otherwise they are the user's own coupons, doubled. */
   type: Loose
   rule_id: Loose
-  /** The order that the sharer got his package for. */
+  /** The order for which the other user got the package. */
   order_id: Loose
   rule_name: string
   left_count: Loose
@@ -19,7 +19,7 @@ export interface ReceivedPackage {
   order_id?: Loose
 }
 
-/** Coupons that the user can pass on. */
+/** Coupons that the user can share. */
 export interface SharedCouponPackage {
   name: string
   coupons: PackageCouponEntry[]
@@ -28,7 +28,7 @@ export interface SharedCouponPackage {
   order_id: Loose
 }
 
-/** What comes with a gift package. It names few of a level's privileges. */
+/** A membership that comes with a gift package. It contains only a few of the level's privileges. */
 export interface GiftMembership {
   name: string
   valid_name: string
@@ -38,12 +38,12 @@ export interface GiftMembership {
   question_analysis?: Loose[]
 }
 
-/** What an order of at least `min_price` earns. */
+/** What the buyer gets for an order of at least `min_price`. */
 export interface GiftPackageRule {
   name: string
   min_price: Loose
   total_value: Loose
-  /** Their codes stand beside `detail`, not in it. */
+  /** The codes of a coupon are beside `detail`, not in it. */
   coupons: {
     range_type: Loose
     discount_type: Loose
@@ -59,9 +59,9 @@ export interface GiftPackageRule {
   })[]
 }
 
-/** What the buyer of a book gets for his order's number. */
+/** What the buyer of a book gets when they enter the number of their order. */
 export interface GiftPackage {
-  /** How to use what he has got, and how to find the number. Rich text, or empty. */
+  /** How to use the gifts, and how to find the order number. Both are rich text, or empty. */
   package_qcode_use_explain: string
   gain_order_explain: string
   rules: GiftPackageRule[]

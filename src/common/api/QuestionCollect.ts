@@ -3,7 +3,7 @@ import type { PracticeType } from './question'
 import type { Chapter } from './questionBank'
 import type { Loose, NumberedPage, Paging } from './records'
 
-/** A collected question, and the practice in which it was met. */
+/** A question in the user's collection, and the practice where they found it. */
 export interface CollectedQuestion {
   question_id: number
   question: { question: string }
@@ -22,7 +22,7 @@ export interface CollectChapter extends Chapter {
 type Collection = Paging & { product_id: Loose }
 
 export interface QuestionCollectPaths {
-  /** The latest first. Asked for a chapter it answers bare ids. */
+  /** The latest question comes first. With a `chapter_id`, returns only ids. */
   '/QuestionCollect/my': (sent: Collection & { chapter_id?: Loose }) => NumberedPage<CollectedQuestion> | number[]
   '/QuestionCollect/chapters': (sent: Collection & { pid?: Loose; version: 4 }) => {
     list: NumberedPage<CollectChapter>

@@ -1,11 +1,11 @@
 import { family } from './endpoint'
 import type { Loose } from './records'
 
-/** All that the user has done in a bank. */
+/** The user's totals in a question bank. */
 export interface BankTotals {
   correct_rate: Loose
   quetion_num: Loose
-  /** The days on which he has practised. */
+  /** The number of days on which the user has practised. */
   total_day: Loose
   total_time: Loose
   total_time_unit: string
@@ -14,10 +14,10 @@ export interface BankTotals {
   exam_count: Loose
 }
 
-/** The correct rate, the number of answers, the scores of papers. */
+/** The values that a chart can show: the correct rate, the number of answers, or the scores of papers. */
 export type TrendType = 'rate' | 'qnumber' | 'exam'
 
-/** The last seven days, the last seven weeks. */
+/** The last seven days, or the last seven weeks. */
 export type TrendPeriod = 'week' | 'sevenweek'
 
 /** A value for each date. */

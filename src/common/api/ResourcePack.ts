@@ -2,7 +2,7 @@ import { family } from './endpoint'
 import type { Loose, NumberedPage, Paging, ProductSummary } from './records'
 import type { Lesson } from './study'
 
-/** 2 files, 3 question sheets, anything else products. */
+/** What is in a pack. Any other code means products. */
 export const PackType = { files: 2, questionSheets: 3 } as const
 
 export interface PackRecord {
@@ -11,7 +11,7 @@ export interface PackRecord {
   cover_img: string
   /** A colour. */
   page_background: string
-  /** 0 rows of text; with a picture 1 square, 2 wide, 3 a red tile. */
+  /** 0: rows of text. Otherwise the rows have a picture, 1: square, 2: wide, 3: a red tile. */
   showimgtype: Loose
   /** One of PackType's codes. */
   pack_type: Loose
@@ -33,18 +33,18 @@ type PackItem = Pick<
 >
 
 export interface PackSource {
-  /** A product's own id where the pack holds products. */
+  /** In a pack of products, the id of the product. */
   source_id: number
   file_name?: string
   /** "word" is a document. */
   file_type?: string
   is_open?: Loose
-  /** 0 when it is free for everybody. */
+  /** 0 if it is free for everybody. */
   study_way?: Loose
   /** The member level that opens it. */
   pay_level_id?: Loose
   level_name?: string
-  /** Of a question sheet. */
+  /** Only for a question sheet. */
   type_name?: string
   extra: Partial<PackItem> & { type_name?: string; q_number?: Loose }
 }
@@ -59,7 +59,7 @@ export interface PackFile extends Omit<Lesson, 'video' | 'content'> {
 export interface ResourcePackPaths {
   '/ResourcePack/detail': (sent: { pack_id: Loose }) => PackRecord
   '/ResourcePack/source': (sent: Paging & { pack_id: Loose }) => NumberedPage<PackSource>
-  /** A question sheet is answered by the ids of its questions. */
+  /** For a question sheet, returns the ids of its questions. */
   '/ResourcePack/sourceDetail': (sent: { pack_id: Loose; source_id: Loose }) => PackFile | number[]
   '/pack/studyProgress': (sent: { pack_id: Loose; source_id: Loose; time: number }) => unknown
 }

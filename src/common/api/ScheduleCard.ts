@@ -1,7 +1,7 @@
 import { family } from './endpoint'
 import type { Loose, Paging } from './records'
 
-/** The kinds of membership cards: good for some time, for so many classes, or holding money. */
+/** The kinds of membership cards: valid for some time, for a number of classes, or for an amount of money. */
 export const CardType = { term: 1, count: 2, value: 3 } as const
 
 /** A membership card on sale. */
@@ -15,7 +15,7 @@ export interface ScheduleCardSummary {
   min_price: Loose
 }
 
-/** Where and when a card may be used. What is empty sets no limit. */
+/** Where and when a card can be used. An empty field sets no limit. */
 export interface CardScope {
   shops: string[]
   limit_course_names: string[]
@@ -24,16 +24,16 @@ export interface CardScope {
   limit_times: string[]
 }
 
-/** The rules of a card, whether it is for sale or somebody's own. */
+/** The rules of a card that is for sale, or that a learner has. */
 export interface CardRules {
   /** One of CardType's codes. */
   card_type: Loose
   card_type_name: string
-  /** How long it holds, or how much it holds or has left. */
+  /** How long the card is valid, or how much is on it. */
   unit_str: Loose
-  /** 1 starts it at its first use, anything else when it is bought. */
+  /** 1: the card starts when it is first used, otherwise: when it is bought. */
   activate_method: Loose
-  /** 0 for a card whose classes can't be given away. */
+  /** 0 if the classes on the card can't be given away. */
   allow_gift: Loose
   desc1: string
   desc2: string
@@ -54,7 +54,7 @@ export interface ScheduleCardDetail extends ScheduleCardSummary, CardScope {
   buy_agreement: string
 }
 
-/** What something comes to for who pays with money. */
+/** The price for a learner who pays with money. */
 export interface SchedulePrice {
   originAmount: Loose
   discountAmount: Loose

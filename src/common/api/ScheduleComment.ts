@@ -1,10 +1,10 @@
 import { family } from './endpoint'
 import type { Loose, Paging } from './records'
 
-/** What the lists of reviews call their targets. Who writes one numbers them otherwise: `ReviewPart`. */
+/** The codes of the targets in the lists of reviews. A review that the learner writes has other codes: see `ReviewPart`. */
 export const ReviewTarget = { course: 1, teacher: 2, school: 3 } as const
 
-/** What a learner writes about a class: of the teacher, the course and the school. */
+/** One part of a learner's review of a class. `type` 1: the teacher, 2: the course, 3: the school. */
 export interface ReviewPart {
   type: 1 | 2 | 3
   /** 1 to 5. */

@@ -4,20 +4,22 @@ import type { CardRules, SchedulePrice } from './ScheduleCard'
 import type { CampusRecord, Position, ScheduleCourseRecord } from './scheduleIndex'
 import type { ScheduleDateEntry, ScheduleTeacherRecord } from './ScheduleTeacher'
 
-/** The kinds of class times: a group's, a private lesson whose start the learner picks, a pack of several. */
+/**
+ * The kinds of class times: a group class, a private lesson whose start the learner chooses, or a pack of several class times.
+ */
 export const ClassType = { group: 0, private: 1, pack: 2 } as const
 
-/** A day of the strip above the class times, or of the month. */
+/** A day in the calendar above the class times. */
 export interface ScheduleCalendarDay {
   day: Loose
   full_date: string
   week: string
   is_today: Loose
-  /** 1 when there is something to book. */
+  /** 1 if there is something to book. */
   is_course: Loose
 }
 
-/** The class times that a pack is made of. */
+/** The period of a pack, and how many class times it has. */
 export interface CoursePack {
   start_date: string
   end_date: string
@@ -25,7 +27,7 @@ export interface CoursePack {
   abstract?: string
 }
 
-/** What can be booked: a class at a campus, with its teachers and seats. */
+/** A class that can be booked at a campus, with its teachers and seats. */
 export interface ClassTimeRecord {
   id: number
   course_id: number
@@ -40,31 +42,34 @@ export interface ClassTimeRecord {
   tags: string[]
   teacher?: Maybe<ScheduleTeacherRecord>
   assistant?: ScheduleTeacherRecord[]
-  /** 1 when it can be booked. Otherwise `btn_status` is 1 for who has a booking to sign in to, which `order_id` names. */
+  /**
+   * 1 if the class can be booked. Otherwise `btn_status` 1 means that the user has booked it and can sign in. `order_id` is that
+   * booking.
+   */
   can_buy: Loose
   btn_status: Loose
   btn_status_str: string
   order_id: Loose
-  /** Seats booked, the learners that it takes to open the class, and seats left. */
+  /** The number of booked seats, the minimum number of learners, and the number of free seats. */
   schedule_number: Loose
   limit_number: Loose
   rest_number: Loose
   course: { difficulty_level: Loose }
-  /** Of a pack. */
+  /** Only for a pack. */
   ctable?: Maybe<CoursePack>
 }
 
 export interface ClassTimeDetail extends Omit<ClassTimeRecord, 'course'> {
   /** `content` is rich text. */
   course: { name: string; head_imgs: string[]; content: string }
-  /** Of one class, or of the whole pack; and the first time. */
+  /** The price of the class or the whole pack, and the price if it is the user's first class. */
   sale_price: Loose
   expr_price: Loose
   /** 0 until the user has bought it. */
   is_buy: Loose
   main_teacher_id: Loose
   class_time_date: string
-  /** How a pack stands. */
+  /** For a pack: whether it has started, as a text. */
   start_str: string
   /** In minutes. */
   duration: Loose
@@ -73,7 +78,7 @@ export interface ClassTimeDetail extends Omit<ClassTimeRecord, 'course'> {
   difficulty_level: Loose
   dates_array: ScheduleDateEntry[]
   class_table_id: Loose
-  /** Where a pack is taught. */
+  /** The campuses where a pack is taught. */
   shops?: Omit<CampusRecord, 'distance'>[]
   /** Rich text. */
   setting: { class_rule: string }
@@ -90,23 +95,23 @@ export interface ScheduleCourseDetail extends Omit<ScheduleCourseRecord, 'abstra
   class_rule: string
 }
 
-/** What a learner is about to book: a sitting, or a whole pack, for which `is_hole` is 1. */
+/** What the learner wants to book: one class time, or the whole pack if `is_hole` is 1. */
 export interface SittingQuery {
   id?: Loose
   date?: string
   is_hole: Loose
 }
 
-/** What some seats come to: in money, or in what a card gives up for them. */
+/** The price of the seats, in money and in what a membership card pays for them. */
 export interface BookingPrice extends SchedulePrice {
   cardCount: Loose
   cardPrice: Loose
 }
 
-/** One of the learner's cards with which he can book. */
+/** A membership card with which the learner can pay for the booking. */
 export type UsableCard = { id: number } & Pick<CardRules, 'card_type' | 'card_type_name' | 'unit_str'>
 
-/** A booking before it is made. */
+/** The booking that the learner is about to confirm. */
 export interface BookingPreview extends Pick<
   ClassTimeDetail,
   'class_type' | 'face' | 'list_name' | 'class_time_date' | 'start_time' | 'end_time' | 'duration' | 'ctable'
@@ -114,14 +119,17 @@ export interface BookingPreview extends Pick<
   room: { name: string; shop: { name: string; address: string } }
   teacher?: Maybe<Pick<ScheduleTeacherRecord, 'avatar' | 'nickname'>>
   assistant?: Pick<ScheduleTeacherRecord, 'avatar' | 'nickname'>[]
-  /** The most seats that one booking may take, or 0; and the seats that are left. */
+  /** The maximum number of seats in one booking, or 0 for no maximum, and the number of free seats. */
   single_seat: Loose
   rest_number: Loose
-  /** 1 lets a private lesson begin at any time between the two of `select_start_time`, otherwise at one of them. */
+  /**
+   * 1: a private lesson can start at any time between the two in `select_start_time`. Otherwise it starts at one of the times
+   * there.
+   */
   time_method: Loose
   select_start_time?: string[]
   cards: UsableCard[]
-  /** For one seat. */
+  /** The price of one seat. */
   pay_money: BookingPrice
   template_one: Loose
   /** Both are rich text. */
@@ -130,47 +138,49 @@ export interface BookingPreview extends Pick<
 
 export interface BookingRequest extends SittingQuery {
   number: Loose
-  /** The card that pays, or 0. */
+  /** The membership card to pay with, or 0. */
   card_id: Loose
-  /** 1 pays with money, 2 with a card. */
+  /** 1: pay with money, 2: pay with a membership card. */
   pay_method: 1 | 2
   share_id?: Loose
   pay_type: PayType
   buyer_notes: string
   isgzh: 0
-  /** When a private lesson begins; empty for other classes. */
+  /** When a private lesson starts. Empty for other classes. */
   start_time?: string
   /** The same as `pay_type`. */
   paymethod: PayType
 }
 
-/** Which class times are wanted. 0, an empty text and no field at all stand for all of them. */
+/** Filters the class times. A field that is 0, empty or missing doesn't filter. */
 export interface ClassTimeQuery extends Paging {
   class_type: Loose
   date?: string
   shop_id?: Loose
   teacher_id?: Loose
   course_id?: Loose
-  /** The timetable of one pack. */
+  /** Only the class times of this pack. */
   class_table_id?: Loose
   key_word?: string
 }
 
 export interface ScheduleCoursePaths {
   '/ScheduleCourse/list': (sent: ClassTimeQuery) => ClassTimeRecord[]
-  /** So many days from a date; with a date alone its month; with neither the present month. */
+  /**
+   * Returns `day_number` days from `date`. Without `day_number`, returns the month of `date`. Without both, the current month.
+   */
   '/ScheduleCourse/getMonthCalendar': (sent: {
     class_type: Loose
     shop_id: Loose
     date?: string
     day_number?: number
   }) => ScheduleCalendarDay[]
-  /** Answers the picture's address, whatever kind of thing has the id. */
+  /** Returns the address of the picture, whatever kind of record has the id. */
   '/ScheduleCourse/createPoster': (sent: { id: Loose; type: 1 }) => string
   '/ScheduleCourse/sure': (sent: SittingQuery) => BookingPreview
   '/ScheduleCourse/courseList': (sent: Paging & { shop_id?: Loose }) => ScheduleCourseRecord[]
   '/ScheduleCourse/clcPrice': (sent: SittingQuery & { number: Loose }) => BookingPrice
-  /** Follows a teacher, or leaves him. */
+  /** Follows a teacher, or stops following them. */
   '/ScheduleCourse/collect': (sent: { target_id?: Loose; fav_type: 1 }) => unknown
   '/ScheduleCourse/courseDetail': (sent: { course_id?: Loose; shop_id?: Loose }) => ScheduleCourseDetail
   '/ScheduleCourse/createOrder': (sent: BookingRequest) => PaymentResult

@@ -2,13 +2,13 @@ import { family } from './endpoint'
 import type { Loose, Maybe, Paging } from './records'
 import type { ScheduleCardItem } from './ScheduleCard'
 
-/** An offer whose price friends can bring down. */
+/** An offer whose price the buyer's friends can cut. */
 export interface ScheduleHaggleSummary {
   id: number
   poster_img: string
   name: string
   tags: string[]
-  /** What it costs before any cut, and the lowest that it can come to. */
+  /** The price before any cut, and the lowest possible price. */
   start_price: Loose
   floor_price: Loose
   start_time: string
@@ -21,7 +21,7 @@ export interface BargainRecord extends Omit<ScheduleHaggleSummary, 'tags'> {
   content: string
 }
 
-/** Somebody's bargain. */
+/** The order of a user who has started a bargain. */
 interface BargainOrder {
   id: Loose
   /** One of ScheduleOrderStatus's codes. */
@@ -32,30 +32,30 @@ export interface ScheduleHaggleDetail extends BargainRecord {
   card_items: ScheduleCardItem[]
   /** Rich text. */
   buy_agreement: string
-  /** The viewer's own, with an id above 0 once there is one. */
+  /** The user's own bargain. Its `id` is above 0 if there is one. */
   order?: Maybe<BargainOrder>
   template_one: Loose
 }
 
-/** What a friend has cut off. */
+/** By how much a friend has cut the price. */
 export interface HaggleLogEntry {
   user: { avatar: string; nickname_two: string }
   haggle_price: Loose
 }
 
-/** A bargain as it stands, for its owner and for his friends. */
+/** The current state of a bargain, for its owner and their friends. */
 export interface HaggleProgress {
   user: { avatar: string; nickname_two: string }
-  /** 1 for its owner. */
+  /** 1 if the user is the owner. */
   is_my: Loose
-  /** Above 0 for who has cut it already. */
+  /** Above 0 if the user has already cut the price. */
   is_haggle: Loose
   activity: BargainRecord
-  /** What has been cut off, what is left to cut, and what it costs now. */
+  /** How much has been cut, how much can still be cut, and the current price. */
   haggle_price: Loose
   diff_price: Loose
   pay_price: Loose
-  /** In percent; 100 has reached the floor. */
+  /** In percent. 100 means that the lowest price is reached. */
   haggle_rate: Loose
   order: BargainOrder
   template_one: Loose
@@ -63,7 +63,7 @@ export interface HaggleProgress {
 
 export interface ScheduleHagglePaths {
   '/ScheduleHaggle/list': (sent: Paging & { key_word?: string }) => ScheduleHaggleSummary[]
-  /** The cuts of one bargain, or of all that an offer has seen. */
+  /** The cuts of one bargain, or of all bargains for an offer. */
   '/ScheduleHaggle/haggleLog': (sent: Paging & ({ activity_id?: Loose } | { order_id?: Loose })) => HaggleLogEntry[]
   '/ScheduleHaggle/detail': (sent: { id?: Loose }) => ScheduleHaggleDetail
   '/ScheduleHaggle/orderDetail': (sent: { order_id?: Loose }) => HaggleProgress

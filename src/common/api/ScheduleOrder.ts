@@ -7,19 +7,19 @@ import type { Position } from './scheduleIndex'
 /** What the school sells besides seats in a class. */
 export const CardOrderType = { activity: 3, bargain: 4, card: 5 } as const
 
-/** Of every order at a school. */
+/** The fields of every order at a school. */
 interface ScheduleOrder {
   id: number
   order_no: string
   /** One of ScheduleOrderStatus's codes. */
   status: Loose
   status_str: string
-  /** What was paid. A bargain's is what it has come down to. */
+  /** The amount paid. For a bargain, its current price. */
   pay_price: Loose
   refund_money: Loose
   create_time: string
   pay_time: string
-  /** Rich text: what the buyer has to know. */
+  /** Rich text: the rules that the buyer has to know. */
   order_class_rule: string
 }
 
@@ -28,7 +28,7 @@ interface Face {
   nickname: string
 }
 
-/** A class as its learner has booked it. */
+/** The class that a learner has booked. */
 export interface BookedClass {
   /** One of ClassType's codes, and its name. */
   class_type: Loose
@@ -61,46 +61,46 @@ export interface BookingOrder extends ScheduleOrder {
   start_time: string
   end_time: string
   room: { name: string; shop: Position & { name: string; address: string } }
-  /** Seats. */
+  /** The number of seats. */
   schedule_number: Loose
   buyer_notes: string
-  /** Empty for who has paid with money. */
+  /** Empty if the learner has paid with money. */
   pay_card_name: string
-  /** 1 for as long as he may ask to cancel it. */
+  /** 1 while the learner can ask the school to cancel the booking. */
   btn_cancel: Loose
   refund: BookingRefund[]
 }
 
-/** A booked class in the learner's timetable. Its id is the booking's. */
+/** A booked class in the learner's timetable. `id` is the id of the booking. */
 export type TimetableEntry = Pick<
   BookingOrder,
   'id' | 'status' | 'status_str' | 'start_time' | 'end_time' | 'classtime'
 >
 
-/** An order of membership cards. */
+/** An order for membership cards. */
 export interface CardOrder extends ScheduleOrder {
   /** One of CardOrderType's codes. */
   order_type: Loose
   cards: ScheduleCardItem[]
 }
 
-/** Cards that were sold together, or that friends have made cheaper. */
+/** An order for cards that were sold together, or whose price friends have cut. */
 export interface ActivityOrder extends CardOrder {
   activity: { name: string; poster_img: string }
-  /** Before any cut. */
+  /** The price before the cuts. */
   order_price: Loose
 }
 
-/** Each page knows which of them it has asked for. */
+/** Which of them the server returns depends on the request. */
 export type ScheduleOrderRecord = BookingOrder | CardOrder | ActivityOrder
 
 export interface ScheduleOrderQuery extends Paging {
-  /** Bookings are asked for by their class's ClassType, the others by CardOrderType; "3,4" joins two of those. */
+  /** For bookings, the ClassType of their class. For the other orders, a CardOrderType. "3,4" loads two kinds. */
   order_type: Loose
   /** One of ScheduleOrderStatus's codes, or -1 for all. */
   status?: Loose
   type?: 'course' | 'card'
-  /** The single classes of the pack with this number. */
+  /** Only the classes of the pack with this order number. */
   order_no?: string
 }
 
@@ -108,30 +108,30 @@ export interface ScheduleOrderPaths {
   '/ScheduleOrder/createCardOrder': (sent: {
     /** One of CardOrderType's codes. */
     order_type: Loose
-    /** 0 for a card. */
+    /** 0 if a card is bought on its own. */
     activity_id: Loose
-    /** The card's item, the activity's group, or 0 for a bargain. */
+    /** The id of the card's item or of the activity's group. 0 for a bargain. */
     card_item_id: Loose
     share_id?: Loose
     pay_type: PayType
     isgzh: 0
   }) => PaymentResult
-  /** For a bargain, which is made without paying for it. */
+  /** Pays for a bargain. Its order exists before it is paid. */
   '/ScheduleOrder/orderPay': (sent: { order_id: Loose; pay_type: PayType; isgzh: 0 }) => PaymentResult
   '/ScheduleOrder/list': (sent: ScheduleOrderQuery) => ScheduleOrderRecord[]
   '/ScheduleOrder/cancleOrder': (sent: { order_id: Loose }) => unknown
-  /** Asks the school to cancel a paid booking; `content` is the reason. */
+  /** Asks the school to cancel a paid booking. `content` is the reason. */
   '/ScheduleOrder/afterSale': (sent: { order_id: Loose; content?: string }) => unknown
   '/ScheduleOrder/detail': (sent: { order_id?: Loose }) => ScheduleOrderRecord
   '/ScheduleOrder/courseSign': (sent: { order_id: Loose }) => unknown
-  /** Without a date it is today's. With the status `paid` it has only classes that wait for a sign-in. */
+  /** Without a date, returns today's classes. With the status `paid`, returns only the classes that wait for a sign-in. */
   '/ScheduleOrder/timetable': (sent: Paging & { date?: string; status?: Loose }) => { list: Maybe<TimetableEntry[]> }
-  /** So many days from a date on, or its month. */
+  /** Returns `day_number` days from `date`, or the month of `date`. */
   '/ScheduleOrder/getMonthCalendar': (sent: { date: string; day_number?: string }) => ScheduleCalendarDay[]
   '/ScheduleOrder/refundReasons': () => string[]
   /** Withdraws a request to cancel. */
   '/ScheduleOrder/cancelAfter': (sent: { order_id: Loose }) => unknown
-  /** Cuts the price of a friend's bargain, and answers by how much. */
+  /** Cuts the price of a friend's bargain, and returns by how much. */
   '/ScheduleOrder/haggle': (sent: { order_id: Loose }) => Loose
 }
 

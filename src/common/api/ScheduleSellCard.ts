@@ -11,7 +11,7 @@ export interface ScheduleSellCardSummary {
   min_price: Loose
 }
 
-/** Cards that are bought as one. */
+/** Cards that are sold together. */
 export interface ScheduleCardGroup {
   id: number
   original_price: Loose
@@ -22,7 +22,7 @@ export interface ScheduleCardGroup {
 export interface ScheduleSellCardDetail extends Pick<ScheduleSellCardSummary, 'id' | 'name' | 'poster_img'> {
   start_time: string
   end_time: string
-  /** So often may one person buy. */
+  /** How many times one user can buy it. */
   limit_number: Loose
   card_items: ScheduleCardGroup[]
   /** Both are rich text. */

@@ -2,7 +2,7 @@ import { family } from './endpoint'
 import type { Loose, Maybe, Paging } from './records'
 import type { CampusRecord } from './scheduleIndex'
 
-/** One of the days in a timetable. `value` is the date as it is sent. */
+/** A day in a timetable. `value` is the date to send. */
 export interface ScheduleDateEntry {
   value: string
   is_today: Loose
@@ -14,12 +14,12 @@ export interface ScheduleTeacherRecord {
   id: number
   avatar: string
   nickname: string
-  /** Above 0 for who holds a level. */
+  /** Above 0 if the teacher has a level. */
   level_id: Loose
   level?: Maybe<{ level: Loose; level_color: string; name: string }>
   brief: string
   tags: string[]
-  /** The classes that he has given. */
+  /** How many classes the teacher has given. */
   class_time_count: Loose
   /** In percent. */
   gc_rate: Loose
@@ -27,11 +27,11 @@ export interface ScheduleTeacherRecord {
 
 export interface ScheduleTeacherDetail extends ScheduleTeacherRecord {
   head_imgs: string[]
-  /** 1 when the user follows him. */
+  /** 1 if the user follows the teacher. */
   is_collect: Loose
   comment_count: Loose
   dates_array: ScheduleDateEntry[]
-  /** The next two go along when his class times are asked for. */
+  /** Send the next two fields when you load the teacher's class times. */
   class_type: Loose
   class_table_id: Loose
   shops: Omit<CampusRecord, 'distance'>[]

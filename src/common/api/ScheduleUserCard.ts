@@ -6,7 +6,7 @@ import type { CardRules } from './ScheduleCard'
 export interface ScheduleUserCardRecord extends CardRules {
   id: number
   item_name: string
-  /** Of a term card. */
+  /** Only for a term card. */
   end_time: string
   price: Loose
   card: { cover: string }

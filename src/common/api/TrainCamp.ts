@@ -2,31 +2,31 @@ import { family } from './endpoint'
 import type { Loose, Maybe, Paging, WatermarkRecord } from './records'
 import type { Lesson } from './study'
 
-/** A lesson of a camp's period. */
+/** A lesson in a period of a training camp. */
 export interface CampCourse {
   id: number
   title: string
   type_name: string
   material?: Maybe<{ file_type: string; time?: Loose; time_str?: string }>
-  /** 1 for a trial lesson. */
+  /** 1 if it is a trial lesson. */
   is_watch: Loose
 }
 
-/** What the user has handed in of a piece of homework. */
+/** What the user has handed in for a homework. */
 export interface HandIn {
   id?: Loose
-  /** 1 waits for its marking, anything else is marked. */
+  /** 1: waiting for the teacher's mark, anything else: marked. */
   status?: Loose
   score?: Loose
-  /** The teacher's. */
+  /** The teacher's comment. */
   remark?: string
   content?: string
   file_url?: string[]
-  /** Of homework that is made of questions. */
+  /** Only for homework that consists of questions. */
   practice_id?: Loose
 }
 
-/** `work_way` is 1 for homework that is written, and 2 for questions. */
+/** `work_way` 1: written homework, 2: questions. */
 interface Assignment {
   work_way: Loose
   work_content?: string
@@ -34,7 +34,7 @@ interface Assignment {
   question_ids?: string
 }
 
-/** What a teacher has given out, with the pictures, the film and the sound that belong to it. */
+/** Homework that a teacher has set, with its pictures, video and audio. */
 export interface Homework extends Assignment {
   img_urls?: string[]
   video?: Maybe<{ url: string }>
@@ -47,9 +47,9 @@ export interface CampDay {
   day: Loose
   week: string
   is_today: Loose
-  /** A short mark. */
+  /** A short label. */
   extra: string
-  /** 1 when there is something to study. */
+  /** 1 if there is something to study. */
   is_course: Loose
 }
 
@@ -58,16 +58,16 @@ export interface DayLesson extends Omit<CampCourse, 'is_watch'> {
   course_type: string
   date: string
   homework?: Maybe<Assignment & { my?: Maybe<HandIn> }>
-  /** Any text means that there is a quiz. */
+  /** Not empty if the lesson has a quiz. */
   language_points?: string
   start_time?: string
   end_time?: string
-  /** 2 when the recording can be played. */
+  /** 2 if the recording can be played. */
   live_status?: Loose
   live_status_str?: string
-  /** 1 the room is open, 0 it will be, below that it is over. */
+  /** 1: the live room is open, 0: it isn't open yet, below 0: it is over. */
   is_join?: Loose
-  /** 2 has the vendor's triple template, anything else its professional one. */
+  /** 2: the room uses the vendor's triple template, anything else: the professional one. */
   type?: Loose
   student_code?: string
   live_room_id?: Loose
@@ -81,11 +81,11 @@ export interface CampDayCourse {
   /** 1 for each part that is done: lesson, homework, quiz. */
   study_done_info: { studynum: Loose; homeword: Loose; languagenum: Loose }
   product: WatermarkRecord
-  /** None on a day off, or one whose id is 0. */
+  /** On a day off there is no course, or its `id` is 0. */
   course?: Maybe<DayLesson>
 }
 
-/** A period's lesson as its three lists tell of it. */
+/** A lesson in one of the three lists of a period. */
 export interface CampListRow extends Omit<CampCourse, 'is_watch'> {
   course_type: string
   date: string
@@ -104,20 +104,20 @@ export interface CampListRow extends Omit<CampCourse, 'is_watch'> {
 }
 
 export interface CampQuiz {
-  /** The period's name, and the quiz's. */
+  /** The name of the period, and the name of the quiz. */
   attr_title: string
   name: string
-  /** Rich text. Blank 1 stands in it as ____#1____. */
+  /** Rich text. ____#1____ stands for blank 1. */
   content: string
   input_count: Loose
-  /** What the user has handed in, and the text with that filled in. */
+  /** The user's answers, and the text with these answers filled in. */
   user_input: string[]
   user_points: string
   /** The text with the right answers. */
   points: string
 }
 
-/** `course_id` alone hands in questions, which the practice holds. */
+/** If the homework consists of questions, send only `course_id`. The practice has the answers. */
 type HandedIn = { course_id?: Loose } & (
   | { content?: undefined; point_input?: undefined }
   | { content: string; file_url: string; point_input?: undefined }
@@ -127,7 +127,9 @@ type HandedIn = { course_id?: Loose } & (
 export interface TrainCampPaths {
   '/TrainCamp/course': (sent: Paging & { product_id: Loose; attr_id: Loose }) => CampCourse[]
   '/TrainCamp/log': (sent: { source_id: Loose; time: number }) => unknown
-  /** A run of so many days around one, or the month that a day stands in; the present month without any. */
+  /**
+   * Returns `day_number` days around `day`. Without `day_number`, returns the month of `day`. Without both, the current month.
+   */
   '/TrainCamp/getMonthCalendar': (sent: { attr_id: Loose; day?: string; day_number?: number }) => CampDay[]
   '/TrainCamp/homeWorkSubmit': (sent: HandedIn) => unknown
   '/TrainCamp/all': (sent: Paging & { attr_id: Loose }) => CampListRow[]
@@ -141,7 +143,7 @@ export interface TrainCampPaths {
     product: { name: string }
   }
   '/TrainCamp/getDayCourse': (sent: { day: string; product_id: Loose; attr_id: Loose }) => CampDayCourse
-  /** `time` is how long the lesson lasts. */
+  /** `time` is the length of the lesson. */
   '/TrainCamp/getSource': (sent: { id: Loose; attr_id: Loose; product_id: Loose }) => {
     id: Loose
     material: Lesson & { time: Loose }

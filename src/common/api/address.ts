@@ -12,7 +12,7 @@ export interface Destination {
 
 export interface Address extends Destination {
   id: Loose
-  /** 1 marks the default address, 2 any other. */
+  /** 1: the default address, 2: any other. */
   default: Loose
 }
 
@@ -26,7 +26,7 @@ export interface RegionNode {
 export interface AddressPaths {
   '/address/list': () => Address[]
   '/address/thirdarea': () => RegionNode[]
-  /** Saves an address, a new one without an id; or makes one the default. */
+  /** Saves an address, or adds one if there is no `id`. Can also make an address the default. */
   '/address/editAddress': (sent: (Omit<Address, 'id'> & { id?: Loose }) | { id: Loose; default: 1 }) => Address
   '/address/idAddress': (sent: { id: Loose }) => Address
   '/address/deleteAddress': (sent: { id: Loose }) => unknown

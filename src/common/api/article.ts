@@ -6,7 +6,7 @@ export interface ArticleCategory {
   name: string
 }
 
-/** The category's name comes under either spelling. */
+/** The server sends the name of the category as `cat_name` or as `cate_name`. */
 export interface ArticleSummary {
   id: number
   title: string
@@ -16,7 +16,7 @@ export interface ArticleSummary {
   create_time: string
 }
 
-/** Who may read an article. Any higher code counts as `buyers`. */
+/** Who can read an article. Any higher code means `buyers`. */
 export const ArticleShowType = { everybody: 1, members: 2, teachersContacts: 3, buyers: 4 } as const
 
 export interface ArticleRecord extends Pick<ArticleSummary, 'id' | 'title' | 'cate_name' | 'create_time'> {
@@ -24,9 +24,9 @@ export interface ArticleRecord extends Pick<ArticleSummary, 'id' | 'title' | 'ca
   content: string
   /** One of ArticleShowType's codes. */
   show_type: Loose
-  /** 0 while this reader may see its opening only. */
+  /** 0 if the user can read only the beginning. */
   open_show: Loose
-  /** The teacher whose contacts may read it. */
+  /** The teacher whose contacts can read the article. */
   department_user?: Maybe<{ qr_code: string }>
   price: Loose
   products: ProductSummary[]
@@ -37,7 +37,7 @@ export interface ArticleRecord extends Pick<ArticleSummary, 'id' | 'title' | 'ca
 
 export interface ArticleComment {
   id: number
-  /** The comment that it answers; 0 for one on the article. */
+  /** The comment to which this is a reply, or 0 if it is about the article. */
   parent_id: Loose
   user_name: string
   user_avatar: string
@@ -51,10 +51,10 @@ export interface ArticleComment {
 export const LikeTarget = { article: 1, comment: 2, examRecord: 3, clockInRecord: 4 } as const
 
 export interface ArticlePaths {
-  /** With a `type` it answers the categories of exams (10), clock-in products (11) or assessments (8). */
+  /** With a `type`, returns the categories of exams (10), clock-in products (11) or assessments (8). */
   '/article/category': (sent: { type?: number }) => ArticleCategory[]
   '/article/list': (sent: Paging & { cate_id?: Loose; keyword?: string }) => ArticleSummary[]
-  /** Takes back a like that is there. `type` is a LikeTarget. */
+  /** Likes something, or removes the like. `type` is a LikeTarget. */
   '/article/commentLike': (sent: { id: Loose; type: number }) => unknown
   '/article/recommend': (sent: { id?: Loose }) => ArticleSummary[]
   '/article/comment': (sent: { article_id: Loose; parent_id: Loose; content: string }) => unknown

@@ -8,15 +8,15 @@ export interface CartLine {
   /** The product's id. */
   gid: Loose
   product: Pick<ProductSummary, 'id' | 'name' | 'img' | 'multi_item_discount'>
-  /** The first is the line's own. */
+  /** The first one is the specification of this line. */
   specs: Pick<ProductSpec, 'name' | 'sale_price' | 'stock_num'>[]
   gift?: { img: string }[]
-  /** How far the quantity dialog steps up. */
+  /** The highest number that "+" reaches in the quantity dialog. */
   quantity?: Loose
 }
 
 export interface CartPaths {
-  /** Adds pieces of a specification, or sets a line's quantity. Answers how many pieces the cart then holds. */
+  /** Adds pieces of a specification, or sets the quantity of a line. Returns how many pieces are in the cart then. */
   '/cart/addcart': (sent: { number: number } & ({ spec_id: Loose; product_id: Loose } | { cart_id: Loose })) => {
     number: Loose
   }

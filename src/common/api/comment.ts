@@ -12,7 +12,7 @@ export interface ProductReview {
 }
 
 export interface CommentPaths {
-  /** `count` is that of all pages. */
+  /** `count` is the number of reviews on all pages. */
   '/comment/list': (sent: Paging & { product_id?: Loose }) => { count: Loose; data: ProductReview[] }
 }
 

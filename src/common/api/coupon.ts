@@ -1,10 +1,10 @@
 import { family } from './endpoint'
 import type { CouponSummary, Loose } from './records'
 
-/** A coupon as its own page invites to claim it. */
+/** A coupon on the page where the user can claim it. */
 export interface CouponPoster extends CouponSummary {
   coupon_desc: string
-  /** Stands below the amount. */
+  /** The text below the amount. */
   price_desc: string
   receive_begin_time: string
   receive_end_time: string

@@ -2,20 +2,20 @@ import { TransportError } from '@/platform/http'
 import { settings } from '@/settings'
 import { HttpRequest, Refusal, Unanswered } from './request'
 
-/** A server path: what it is sent besides the tenant id, and what it answers. */
+/** A server path, as a function: it takes the request fields without the tenant id, and returns the answer. */
 export type ServerPath = (sent: never) => unknown
 
-/** The fields that a path is sent. */
+/** The request fields of a path. */
 export type Sent<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
 
 export interface CallOptions {
-  /** False for a call that nobody waits for: however slow it is, no loading mask blocks the screen. */
+  /** False for a call that the user doesn't wait for. However slow it is, no loading mask blocks the screen. */
   mask?: boolean
-  /** For a call that the user hasn't asked for: no refusal of it offers him something to buy. */
+  /** For a call that the user hasn't asked for. If the server refuses it, they aren't offered something to buy. */
   quiet?: boolean
   /**
-   * The call creates something that must not be created twice, and the user finds it here: '我的订单'. Without an answer he
-   * is told to look there before he tries again. Empty for what he can't look up.
+   * For a call that creates something that must not be created twice: where the user can find it, such as '我的订单'. If no answer
+   * arrives, they are told to look there before they try again. Empty if they can't look it up.
    */
   recordedIn?: string
 }
@@ -35,8 +35,8 @@ interface Options extends CallOptions {
 }
 
 /**
- * Makes the functions of a family's paths, each called `api` and its path in capitals: apiProductList, /product/list.
- * They fill in the tenant id, and stop silently where the server refused and the user has been told why.
+ * Creates the functions that call the paths of a family. Each is named after its path: `apiProductList` calls /product/list. They
+ * add the tenant id. If the server refuses and the user has been told why, they fail with a `Refusal`, which shows nothing more.
  */
 export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
   return /* @__NO_SIDE_EFFECTS__ */ function endpoint<Path extends keyof Paths & string>(

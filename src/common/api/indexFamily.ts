@@ -41,7 +41,7 @@ export interface NavEntry {
   tag_name?: string
 }
 
-/** A link that the tenant has set behind a picture. */
+/** A picture for which the tenant has set a link. */
 export interface LinkRecord {
   id: Loose
   img: string
@@ -49,14 +49,14 @@ export interface LinkRecord {
   page_param?: Loose
 }
 
-/** What the tenant has set behind a picture, or behind a tab or an entry, which have a name. */
+/** The link that the tenant has set for a picture, a tab or an entry. Only tabs and entries have a name. */
 export type Link = Pick<LinkRecord, 'pageInfo' | 'page_param'> & { name?: string }
 
 /** A setting that is a long text. */
 export type TextSetting =
   'member_agreement' | 'recharge_agreement' | 'about_us' | 'user_agreement' | 'privacy_agreement'
 
-/** What the "my" tab offers to learn with: a list for each page to be swiped to, and how many there are in all. */
+/** The study services on the "my" tab: a list for each page that the user can swipe to, and the total number. */
 export interface StudyServices {
   list: Maybe<{ name: string; icon: string; path_url: string }[][]>
   number: number
@@ -65,7 +65,7 @@ export interface StudyServices {
 export interface IndexPaths {
   '/index/setting': (sent: { field?: TextSetting | 'goods_recommend' }) => TenantSettings | string | number[]
   '/index/navList': () => NavEntry[]
-  /** Three records of switches; only their arrival counts. */
+  /** Returns three records of switches. The app only needs them to arrive. */
   '/index/display': () => object[]
   '/index/advertScreen': () => LinkRecord | false | null
   '/index/openScreen': (sent: { screen_id: Loose }) => unknown
@@ -75,7 +75,7 @@ export interface IndexPaths {
   '/index/customtemplate': (sent: { id?: Loose; type?: 1 }) => PageTemplate
   '/index/index': () => DefaultHomeData
   '/index/coupons': (sent: { page: number; limit: number }) => CouponSummary[]
-  /** The notes on buying goods, then those on buying courses; each a list of question and answer. */
+  /** The notes on buying goods, then those on buying courses. Each note is a question with its answer. */
   '/index/notice': () => [string, string][][]
   '/index/getAppPayMethod': (sent: { is_ios: boolean; is_recharge: boolean }) => { wx: Loose; ali: Loose }
   '/index/serviceList': (sent: { version: 2 }) => StudyServices

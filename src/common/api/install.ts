@@ -36,9 +36,12 @@ class PlatformInterceptor extends Interceptor {
   }
 }
 
-/** Statuses that the user is told of here, whichever page asked. The caller is refused at once. */
+/**
+ * With these statuses the server refuses, and the user is told here what to do, whichever page they are on. The call fails
+ * without waiting for them.
+ */
 const refusals: Record<number, (config: RequestConfig) => void | Promise<void>> = {
-  // only who was signed in is signed out: a start-up call that answers this would restart the app for ever
+  // Restart only if the request carried the current token. Otherwise a 431 at start-up would loop.
   431: (config) => {
     if (signOutOwnerOf(config)) restartApp()
   },
@@ -59,10 +62,10 @@ const refusals: Record<number, (config: RequestConfig) => void | Promise<void>> 
   },
 }
 
-/** Those that offer a membership or a bank. */
+/** The refusals that offer a membership or a question bank. */
 const offers = [110, 115]
 
-/** A late answer to an old token must not sign out whoever has signed in since. */
+/** Signs out only if the request carried the current token. A late answer must not sign out a user who has signed in since. */
 function signOutOwnerOf({ header }: RequestConfig) {
   const user = userStore()
   if (!user.token || header.authorization !== user.token) return false
@@ -73,11 +76,11 @@ function signOutOwnerOf({ header }: RequestConfig) {
 class ResponseInterceptor extends Interceptor {
   async reponse(config: RequestConfig, answer: HttpAnswer) {
     const body = answer.data as ResponseEnvelope | null
-    // never the fields: they hold passwords, codes and identity numbers
+    // Never log the fields: they contain passwords, codes and identity numbers.
     const took = Math.round(performance.now() - config.sentAt)
     console.info(`${config.url} ${answer.statusCode} ${body?.status ?? '-'} ${took}ms`)
     const status = Number(body?.status)
-    // A gateway answered in the server's place: nobody knows whether the server did what it was asked.
+    // A gateway has answered instead of the server. We can't tell whether the server has done its work.
     if (answer.statusCode !== 200 || !body || Number.isNaN(status)) throw new TransportError('网络请求异常')
     if (config.catchResponse) {
       const refuse = refusals[status]
@@ -96,7 +99,7 @@ class ResponseInterceptor extends Interceptor {
   }
 }
 
-/** Sets up the way to the tenant server, once, before the first page. */
+/** Sets up the calls to the tenant server. Runs once, before the first page. */
 export const install = (app: App) => {
   HttpRequest.base = settings.apiBase
   HttpRequest.interceptorList = [new AuthInterceptor(), new PlatformInterceptor(), new ResponseInterceptor()]

@@ -1,7 +1,7 @@
 import { family } from './endpoint'
 import type { Loose, Maybe, Paging } from './records'
 
-/** Who the signed-in user is in the vendor's rooms. */
+/** The account of the signed-in user in the vendor's live rooms. */
 export interface LiveRoomUser {
   bjy_user_id: Loose
   nickname: string
@@ -12,23 +12,23 @@ export interface LiveLesson {
   id: number
   class_id: number
   liveClass: { name: string }
-  /** 2 has the vendor's triple template, anything else its professional one. */
+  /** 2: the room uses the vendor's triple template, anything else: the professional one. */
   type: Loose
   type_str: string
   title: string
   live_time: string
-  /** 0 without one. */
+  /** 0 if there is no teacher. */
   main_teacher_id?: Loose
   mainTeacher?: Maybe<{ avatar: string; nickname: string }>
   room_id: Loose
-  /** 1 the room is open, 0 it will be, below that it is over. */
+  /** 1: the live room is open, 0: it isn't open yet, below 0: it is over. */
   is_join: Loose
   live_status: Loose
   live_status_str: string
-  /** 100 when the recording can be played. */
+  /** 100 if the recording can be played. */
   playback_status: Loose
   playback_status_str: string
-  /** Of the present group of a class alone. */
+  /** Only for the lessons in the current group of a class. */
   class_status?: Loose
   video?: Maybe<{ video_length: string }>
   baijiayun_user: LiveRoomUser
@@ -39,7 +39,7 @@ interface RoomEntry {
   user_name: string
   user_number: Loose
   user_avatar: string
-  /** A student. */
+  /** The role of a student. */
   user_role: 0
   group_id?: 0
 }
@@ -48,9 +48,9 @@ export interface LivePaths {
   '/live/getLiveUser': () => LiveRoomUser
   '/live/getSign': (sent: RoomEntry) => { sign: string }
   '/live/getBjyToken': (sent: { room_id: Loose }) => { token: string }
-  /** A month as 2025-03. */
+  /** `date` is a month, such as 2025-03. */
   '/live/getMonthCalendar': (sent: { date: string }) => { date: string; is_live: Loose }[]
-  /** By the labels of its groups; "now" is the present one. */
+  /** The lessons of a class by the labels of their groups. "now" is the current group. */
   '/live/classLiveList': (sent: { class_id: Loose }) => Record<string, LiveLesson[]>
   '/live/list': (sent: Paging & { date: string }) => LiveLesson[]
 }

@@ -1,11 +1,14 @@
 import { family } from './endpoint'
 
-/** What a text message's code is good for. */
+/** What the code in a text message is for. */
 export type CodePurpose = 'LOGIN' | 'RESETPWD' | 'BIND'
 
 export interface LoginPaths {
   '/login/sendCode': (sent: { mobile: string; scene: CodePurpose }) => unknown
-  /** Signs in by code or by password; both fields travel with whatever was typed. A code signs an unknown number up. */
+  /**
+   * Signs in with a code or a password. Both fields are sent as the user typed them. A code also creates an account for a new
+   * number.
+   */
   '/login/appLogin': (sent: {
     mobile: string
     yzcode: string
@@ -13,12 +16,12 @@ export interface LoginPaths {
     gzh_openid: ''
     login_type: 'CAPTCHA' | 'PWD'
   }) => { token: string }
-  /** Staff (1) sign in by password, visitors (2) by code. */
+  /** `type` 1: staff, who sign in with a password, 2: visitors, who sign in with a code. */
   '/login/collegeLogin': (sent: { mobile: string; password: string; yzcode: string; type: 1 | 2 }) => {
     token: string
     user_table: string
   }
-  /** Signs in with the authorisation code of a chat account. */
+  /** Signs in with the authorisation code of the user's chat account. */
   '/login/byCode': (sent: { code: string }) => { token: string } | null
   /** Deletes the account. */
   '/login/logoff': () => unknown

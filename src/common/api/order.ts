@@ -2,7 +2,7 @@ import { family } from './endpoint'
 import type { MemberOffer } from './productDetail'
 import type { Loose, Maybe, PaymentResult, PayType, ProductSummary, UsableCoupon } from './records'
 
-/** So many pieces of one specification. */
+/** `number` pieces of one specification. */
 export interface OrderLine {
   product_id: Loose
   attr_id: Loose
@@ -12,14 +12,14 @@ export interface OrderLine {
 /** What a line costs: `price` before all reductions, `payAmount` after them. */
 export interface PriceQuote {
   priceData: { payAmount: Loose; price: Loose; discountAmount: Loose }
-  /** The user's coupons that an order of the line would take, the best first. */
+  /** The coupons that the user can use for this line, the best first. */
   user_coupon: UsableCoupon[]
-  /** What a bundle holds, and the kinds of that. */
+  /** The products in a bundle, and their kinds. */
   detail_specs?: { product: ProductSummary }[]
   product_types?: { type: Loose; title: string }[]
 }
 
-/** What is to be ordered: one product, or lines of the cart by their ids, which are joined by commas. */
+/** What to order: one product, or lines of the cart. The ids in `cart_ids` are joined by commas. */
 interface Wanted {
   type?: Loose
   product_id?: Loose
@@ -28,12 +28,12 @@ interface Wanted {
   cart_ids?: Loose
 }
 
-/** What the buyer has chosen besides: 0 or nothing where he has chosen none. */
+/** What the buyer has chosen for the order. 0 or a missing field means nothing. */
 interface Choices {
-  /** 0 for what isn't shipped. */
+  /** 0 if nothing is shipped. */
   address_id?: Loose
   coupon_id?: Loose
-  /** A member level for this term, or a savings card, that is bought along. */
+  /** A member level for the term `valid_date`, or a savings card, which the buyer adds to the order. */
   level_id?: Loose
   valid_date?: Loose
   card_id?: Loose
@@ -45,7 +45,7 @@ export interface PreviewLine {
   product_type: Loose
   name: string
   img: string
-  /** The first is the line's own. */
+  /** The first one is the specification of this line. */
   specs: { name: string; sale_price: Loose; number: Loose }[]
   gift?: Pick<ProductSummary, 'img'>[]
   /** What exams and clock-in products show on their tile instead of a picture. */
@@ -53,24 +53,24 @@ export interface PreviewLine {
   sub_title?: string
 }
 
-/** The sums that make up an order, as they are to be shown. */
+/** The amounts that make up the price of an order, ready to be shown. */
 export interface OrderAmounts {
   price: Loose
   shippingFee: Loose
-  /** What a member level and a savings card cost that are bought along. */
+  /** The price of a member level and of a savings card that the buyer has added. */
   vipAmount: Loose
   savingAmount: Loose
   activityAmount: Loose
-  /** The members' price in tenths, and what it saves. */
+  /** The members' price in tenths of the full price, and how much it saves. */
   vipDiscount: Loose
   vipDiscountAmount: Loose
   couponFee: Loose
   payAmount: Loose
 }
 
-/** The member level or the savings card that could be bought along. Its id is 0 when there is none. */
+/** The member level or the savings card that the buyer can add to the order. `id` is 0 if there is none. */
 export interface OrderOffer extends Omit<MemberOffer, 'checked'> {
-  /** Of a card: for who hasn't got it, and for who has. */
+  /** For a card: the price for a new buyer, and the price for a renewal. */
   price?: Loose
   renewal_price?: Loose
   checked?: { price: Loose; valid_date: Loose; valid_date_str: string }
@@ -80,7 +80,7 @@ export interface OrderPreview {
   info: PreviewLine[]
   priceData: OrderAmounts
   user_coupon?: UsableCoupon[]
-  /** The coupon that these amounts count with, or 0. */
+  /** The coupon that is included in these amounts, or 0. */
   coupon_id: Loose
   vip_recommend?: Maybe<OrderOffer>
 }
@@ -88,7 +88,7 @@ export interface OrderPreview {
 export interface OrderPaths {
   '/order/sure': (sent: OrderRequest & { share_id?: Loose }) => OrderPreview
   '/order/calcPrice': (sent: OrderLine & { action: 'calc' }) => PriceQuote
-  /** Refuses what may not go into the cart. */
+  /** Fails if the line can't be put into the cart. */
   '/order/checkNumber': (sent: OrderLine) => unknown
   '/order/payAgainOrder': (sent: { orderid: Loose; pay_type: PayType; isgzh: 0 }) => PaymentResult
   '/order/create': (

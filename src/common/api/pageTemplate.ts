@@ -1,10 +1,10 @@
-/** What the tenant's page editor writes. A person types it in: any setting may be missing, and a list may be null. */
+/** The tenant's pages, as their page editor saves them. Any setting may be missing, and a list may be null. */
 import type { Loose, Maybe, ProductSummary } from './records'
 
 export interface PageTemplate {
-  /** 1: the page is drawn from the template; 2: the home tab shows its default layout. */
+  /** 1: draw the page from the template, 2: the home tab shows its default layout. */
   customerHomePage: Loose
-  /** `headerPosition` 0 puts `name` at the top, 1 the header in the place of the search widget. */
+  /** `headerPosition` 0: the page's header shows `name`, 1: the search widget is the header. */
   templateJson?: Maybe<{ name?: string; headerPosition?: Loose }>
   component?: TemplateItem[] | null
 }
@@ -16,11 +16,11 @@ export interface TemplateItem {
   setStyle?: object | null
 }
 
-/** Where something of a template leads: by its code to an article, a category, a page or a product. */
+/** Where a link in a template leads. A code says whether that is an article, a category, a page or a product. */
 export interface TemplateLink {
-  /** The code of a picture. */
+  /** The code, if the link belongs to a picture. */
   linktype?: Loose
-  /** The code of the enter-the-shop row. */
+  /** The code, if the link belongs to the row that opens the shop. */
   type?: Loose
   text_id?: Loose
   textval?: string
@@ -36,22 +36,22 @@ export interface PictureEntry extends TemplateLink {
 /** The settings of a widget that lists products. Lengths are in pixels. */
 export interface ListWidgetStyle<Item = ProductSummary> {
   name?: string
-  /** 0 for one list under the title, otherwise tabs. */
+  /** 0: one list under the title, otherwise: tabs. */
   commoditylisttype?: Loose
   commoditylisttypetab?: { cat_id: Loose; text: string; imageList?: Item[] | null }[] | null
-  /** The layout: 0 large cards, 1 two columns, 2 three in a row, 3 rows, 5 sideways. */
+  /** The layout. 0: large cards, 1: two columns, 2: three columns, 3: rows, 5: one row that scrolls sideways. */
   commodityType?: Loose
   commodityMargin?: Loose
   pageMargin?: Loose
   borderRadius?: Loose
   textWeight?: Loose
   commoditycorner?: Loose | boolean
-  /** 0 top left, 1 bottom left, 2 top right, 3 bottom right. */
+  /** 0: top left, 1: bottom left, 2: top right, 3: bottom right. */
   tagPosition?: Loose
   imageList?: Item[] | null
 }
 
-/** A product in the discount or the seckill widget. `discount_price` is what it saves. */
+/** A product in the discount or the seckill widget. `discount_price` is how much the user saves. */
 export interface PromotedItem extends Pick<ProductSummary, 'id' | 'name' | 'img' | 'product_type'> {
   goods_type_name?: string
   price?: Loose
@@ -59,7 +59,7 @@ export interface PromotedItem extends Pick<ProductSummary, 'id' | 'name' | 'img'
   original_price?: Loose
 }
 
-/** Something to be had for `price` points. */
+/** An item that costs `price` points. */
 export interface PointsItem extends Pick<ProductSummary, 'id' | 'name' | 'img'> {
   goods_type_name?: string
   price?: Loose
@@ -89,7 +89,7 @@ export interface MenuEntry {
   name: string
 }
 
-/** The home tab of a tenant without a template: its menu, a switch for each section, and their products. */
+/** The home tab of a tenant without a template: its menu, a switch for each section, and the products in the sections. */
 export type DefaultHomeData = { tab?: MenuEntry[] } & Partial<
   Record<Section, Loose> & Record<`${Shelf}list`, ProductSummary[]>
 >

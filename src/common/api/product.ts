@@ -2,17 +2,17 @@ import { family, type CallOptions } from './endpoint'
 import type { CatalogChapter, CatalogLesson, ClassContent, ProductDetail } from './productDetail'
 import type { Loose, Paging, ProductSpec, ProductSummary, WatermarkRecord } from './records'
 
-/** A tree has two levels. */
+/** A category in a tree with two levels. */
 export interface ProductCategory {
   id: number
   name: string
   children?: ProductCategory[]
 }
 
-/** The server numbers its category trees otherwise than products. Live courses share the courses' tree. */
+/** The server's codes for the category trees. They differ from ProductType. Live courses are in the tree of the courses. */
 export const CategoryKind = { course: 2, class: 3, questionBank: 4, goods: 5, bundle: 8 } as const
 
-/** "choosecat" is no order: it is sent while the category drawer is open. */
+/** "choosecat" isn't a sort order. It is sent while the category drawer is open. */
 export type SortType = 'sort' | 'create_time' | 'real_sales' | 'sort_price' | 'choosecat'
 
 export interface ProductListQuery extends Paging {
@@ -23,11 +23,11 @@ export interface ProductListQuery extends Paging {
   sub_cate_id?: Loose
   keyword?: string
   sortType?: SortType
-  /** The direction of sales and price. */
+  /** The direction if the list is sorted by sales or price. */
   pricesort?: 'asc' | 'desc'
 }
 
-/** `str` says what the buyer did, and follows his name. */
+/** `str` says what the buyer did. The page shows it after their name. */
 export interface BuyLogEntry {
   avatar: string
   nickname: string
@@ -36,13 +36,13 @@ export interface BuyLogEntry {
   time: string
 }
 
-/** Goods that share their multi-item rules, and how many pieces the user has in his cart. */
+/** The goods with the same multi-item rules, and how many pieces the user has in the cart. */
 export interface MultiItemZone {
   list: (ProductSummary & { specs?: ProductSpec[] })[]
   cartnum: Loose
 }
 
-/** A product at a lowered price. `diff_price` is what it saves. */
+/** A product at a reduced price. `diff_price` is how much the user saves. */
 export interface SaleProduct extends Pick<ProductSummary, 'img' | 'product_type' | 'product_type_name' | 'sale_price'> {
   product_id: number
   original_price: Loose
@@ -53,11 +53,11 @@ export interface SeckillItem extends SaleProduct {
   product_name: string
   price: Loose
   stock_num: Loose
-  /** In seconds since the epoch, as all ends of sales are. */
+  /** In seconds since 1970, like the end of every sale. */
   end_time: number
 }
 
-/** The discount pages open its `id`, the home tab its `product_id`. */
+/** The discount pages open the product by its `id`, the home tab by its `product_id`. */
 export interface DiscountedProduct extends SaleProduct {
   id: number
   name: string
@@ -65,7 +65,7 @@ export interface DiscountedProduct extends SaleProduct {
 
 export interface SalePeriod {
   time: string
-  /** 1 under way, 2 to come, otherwise over. */
+  /** 1: running, 2: not started yet, otherwise: over. */
   type: Loose
   discount?: Loose
   end: number
@@ -73,7 +73,7 @@ export interface SalePeriod {
 
 export interface DiscountActivity {
   sub_title: string
-  /** 1 runs until `end_time`; any other is divided into periods. */
+  /** 1: the activity runs until `end_time`. Otherwise it is divided into periods. */
   type: Loose
   end_time: number
   period_time_attr: SalePeriod[]
@@ -89,21 +89,24 @@ export interface ProductPaths {
   '/product/list': (sent: ProductListQuery) => ProductSummary[]
   /** `product_type` is a CategoryKind. */
   '/product/category': (sent: { product_type: Loose }) => ProductCategory[]
-  /** `work_act_id` is the join-the-group activity that the page was opened for; "" for none. */
+  /** `work_act_id` is the join-the-group activity for which the page was opened, or "". */
   '/product/detail': (sent: { id?: Loose; work_act_id?: Loose }) => ProductDetail
-  /** `id` is the product that they are to stand beside. */
+  /** `id` is the product whose page shows the recommendations. */
   '/product/recommend': (sent: { count: number; product_type?: Loose; id?: Loose }) => ProductSummary[]
   '/product/courseCata': (sent: Paging & { id: Loose }) => CatalogChapter[]
-  /** With a `page` the lessons of a chapter, or those outside all chapters; without, the questions of a set's chapter. */
+  /**
+   * With `page`, returns the lessons of a chapter, or those outside all chapters. Without it, returns the questions of a chapter
+   * in a question set.
+   */
   '/product/sourceList': (sent: Paging & Chapter) => CatalogLesson[] | number[]
   '/product/classCourse': (sent: Paging & { id?: Loose; product_type: Loose }) => ClassContent[]
   '/product/sales': (sent: { type: 'seckill' | 'limit_discount' }) => SeckillItem[] | DiscountActivity[]
-  /** Answers the picture's address. `type` is 0 for a product, 1 for points goods, 2 for a coupon that is sold. */
+  /** Returns the address of the picture. `type` 0: a product, 1: goods for points, 2: a coupon that is sold. */
   '/product/createPoster': (sent: { product_id: Loose; type?: number }) => string
   '/product/buyLog': (sent: Paging & { product_id?: Loose; type: 'buy' | 'barrage' }) => BuyLogEntry[]
-  /** `type` as for a poster. */
+  /** `type` has the codes of `/product/createPoster`. */
   '/product/shareInfo': (sent: { id?: Loose; type?: number }) => { title: string; img: string }
-  /** `attr_id` is a camp's period. */
+  /** `attr_id` is the period of a training camp. */
   '/product/getFreePower': (sent: { product_id?: Loose; attr_id?: Loose; work_act_id?: Loose }) => boolean
   '/product/getWatermark': (sent: { product_id?: Loose }) => WatermarkRecord
   '/product/getMultiItemProduct': (sent: { product_id?: Loose }) => MultiItemZone

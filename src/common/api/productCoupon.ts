@@ -2,7 +2,7 @@ import { family } from './endpoint'
 import type { MemberOffer } from './productDetail'
 import type { CouponSummary, Loose, Maybe, Paging, PaymentResult, PayType, ProductSummary } from './records'
 
-/** A coupon that is sold. */
+/** A coupon that the tenant sells. */
 export interface ProductCouponSummary extends Pick<
   CouponSummary,
   'id' | 'name' | 'discount_type' | 'discount_amount' | 'min_pay_amount'
@@ -14,7 +14,7 @@ export interface ProductCouponSummary extends Pick<
 
 export type ProductCouponSort = 'sort' | 'create_time' | 'real_sales' | 'price'
 
-/** A coupon that is sold, on its own page. */
+/** A coupon that the tenant sells, as its page shows it. */
 export interface ProductCouponDetail {
   id: Loose
   name: string
@@ -23,39 +23,39 @@ export interface ProductCouponDetail {
   original_price: Loose
   virtual_sales: Loose
   discount_type: Loose
-  /** 1 when it only holds for `canproduct`. */
+  /** 1 if the coupon is only valid for `canproduct`. */
   range_type: Loose
   canproduct?: ProductSummary[]
-  /** How many copies a purchase gives, and for how many days each holds. */
+  /** How many copies the buyer gets, and for how many days each is valid. */
   user_receive_number: Loose
   valid_duration: Loose
   is_member_discount: Loose
-  /** 1 when an unused one is paid back at its end. */
+  /** 1 if the buyer gets the money back when the coupon expires unused. */
   after_sales_service: Loose
   /** Rich text. */
   content: string
   vip_recommend?: Maybe<MemberOffer>
 }
 
-/** What a user gets for the friends whom he invites. */
+/** What the user gets for inviting friends. */
 export interface CouponInviteDetail {
   name: string
-  /** For each friend, in yuan. */
+  /** The reward for each friend, in yuan. */
   discount_amount: Loose
   sharenum: Loose
   /** Plain text. */
   share_rule: string
-  /** Who has lately been rewarded. */
+  /** The users who have been rewarded recently. */
   logs: { avatar: string; nickname_two: string; remark: string }[]
-  /** 1 when the server knows who asks, and his phone number. */
+  /** 1 if the user is signed in and the server knows their phone number. */
   isLogin: Loose
   mobile?: string
 }
 
-/** An order of coupons that are sold. */
+/** An order for coupons that the tenant sells. */
 export interface ProductCouponOrder {
   order_no: string
-  /** One of CouponOrderStatus's codes. The coupons of a refunded order are void. */
+  /** One of CouponOrderStatus's codes. The coupons of a refunded order can't be used. */
   status: Loose
   detail: (Pick<ProductSummary, 'id' | 'name' | 'img' | 'product_type' | 'product_type_name' | 'sale_price'> &
     Pick<CouponSummary, 'discount_type' | 'discount_amount' | 'min_pay_amount'>)[]
@@ -76,19 +76,19 @@ export interface ProductCouponPaths {
       pricesort: 'asc' | 'desc'
     },
   ) => ProductCouponSummary[]
-  /** The link by which friends are invited. */
+  /** The link with which the user invites friends. */
   '/productCoupon/shareUrl': (sent: { id: Loose }) => string
   '/productCoupon/couponDetail': (sent: { id: Loose }) => CouponInviteDetail
   '/productCoupon/couponCreateOrder': (sent: {
     coupon_id: Loose
     share_id?: Loose
     yguserid?: Loose
-    /** The method goes out under two names. */
+    /** The payment method is sent under both names. */
     pay_type: PayType
     paymethod: PayType
     isgzh: 0
   }) => PaymentResult
-  /** The address of a picture. */
+  /** Returns the address of the picture. */
   '/productCoupon/createPoster': (sent: { id: Loose }) => string
   '/productCoupon/detail': (sent: { id: Loose }) => ProductCouponDetail
 }

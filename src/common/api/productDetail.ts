@@ -1,28 +1,28 @@
-/** What the product pages are drawn from. The server builds these records anew for each user. */
+/** The records that the product pages show. The server creates them for each user. */
 import type { CouponSummary, Loose, Maybe, ProductSpec, ProductSummary, UsableCoupon, WatermarkRecord } from './records'
 
 /** The member level or the savings card that would make a product cheaper. */
 export interface MemberOffer {
   id: Loose
   name: string
-  /** Of a level: the members' price in tenths, whether the user holds it, and the term that is suggested. */
+  /** For a level: the members' price in tenths of the full price, whether the user has the level, and the suggested term. */
   discount?: Loose
   user_info?: { open?: Loose }
   checked?: { valid_date: Loose }
-  /** Of a card: whether the user holds it. */
+  /** For a card: whether the user has it. */
   open?: boolean | Loose
 }
 
-/** An exam or a clock-in product that follows the study of another, at a price of its own. */
+/** An exam or a clock-in product that the user can take after studying another product. It has its own price. */
 export interface ProductTask {
   product_id: number
   sale_price: Loose
   product: ProductSummary
 }
 
-/** A camp is sold by periods: they are its specifications. */
+/** A period of a training camp. The periods are the camp's specifications. */
 export interface CampPeriod extends ProductSpec {
-  /** 1 announced, 2 enrolling, 4 under way, 5 over. */
+  /** 1: announced, 2: students can enrol, 4: running, 5: over. */
   stage: Loose
   stage_str: string
   enroll_start_short: string
@@ -34,12 +34,12 @@ export interface CampPeriod extends ProductSpec {
 
 interface Prices {
   specs: ProductSpec[]
-  /** The ends are in seconds since the epoch. */
+  /** Every `end_time` is in seconds since 1970. */
   seckill?: Maybe<{ seckill_price: Loose; detail?: { name: string; end_time: number } }>
   discount?: Maybe<{ detail?: { tag: string; end_time: number } }>
   is_member_discount: Loose
   vip_recommend?: Maybe<MemberOffer>
-  /** 1 when the level `show_level_id` may study it for nothing. */
+  /** 1 if members of the level `show_level_id` can study it for free. */
   is_show_userlevel?: Loose
   show_level_id?: Loose
 }
@@ -48,16 +48,16 @@ interface Coupons {
   coupons: CouponSummary[]
   noreceive_coupons: CouponSummary[]
   receive_coupons: CouponSummary[]
-  /** Those that an order would take, the best first. */
+  /** The coupons that the user can use for an order, the best first. */
   user_coupon: UsableCoupon[]
 }
 
 interface Ownership {
-  /** 0 when the user doesn't own it. */
+  /** 0 if the user doesn't own the product. */
   power: Loose
   power_end_time?: string
   is_collect: Loose
-  /** 1 when the join-the-group activity that the page was opened for gives it away. */
+  /** 1 if the page was opened for a join-the-group activity that gives the product away. */
   workchatstatus?: Loose
   workchat?: Maybe<{ name: string }>
 }
@@ -83,7 +83,7 @@ interface CourseFacts extends WatermarkRecord {
   cata_number?: Loose
   hot?: Loose
   course_content_count?: Loose
-  /** The questions of a question set. */
+  /** The number of questions in a question set. */
   qnumber?: Loose
 }
 
@@ -94,18 +94,18 @@ interface ClassFacts {
   class_tiji_number?: Loose
 }
 
-/** What an exam is like, and how the user stands with it. */
+/** An exam product, and the user's attempts at it. */
 export interface ExamInfo {
-  /** Above 0 when he must wait between two attempts; `next_time` has the seconds that are left. */
+  /** Above 0 if the user must wait between two attempts. `next_time` is how many seconds they still have to wait. */
   retake_interval: Loose
   next_time: Loose
-  /** 0 for as many attempts as he likes; `can_join` and `left_num` then mean nothing. */
+  /** How many attempts the user has. 0 means no limit, and `can_join` and `left_num` then mean nothing. */
   exam_num: Loose
   left_num: Loose
   can_join: Loose
-  /** What the server has to say about taking it. */
+  /** The server's message about taking the exam. */
   join_msg: string
-  /** 1 when it is open from one moment to another. */
+  /** 1 if the exam is open only from `exam_start_time` to `exam_end_time`. */
   exam_time_type: Loose
   exam_start_time: string
   exam_end_time: string
@@ -113,44 +113,44 @@ export interface ExamInfo {
   answer_time: Loose
   question_count: Loose
   score: Loose
-  /** Who owns one of these sits it for nothing. */
+  /** Users who own one of these products take the exam for free. */
   linked_product_ids: ProductSummary[]
 }
 
-/** What a clock-in product is like. */
+/** A clock-in product. */
 export interface ClockInfo {
   award_str: string
-  /** Its chapters, one a day. */
+  /** The number of chapters. There is one for each day. */
   task_num: Loose
   way_str: string
   end_info?: string
-  /** Who owns one of these takes part for nothing. */
+  /** Users who own one of these products take part for free. */
   linked_product_ids: ProductSummary[]
 }
 
-/** What a test is like, and how the user stands with it. */
+/** An assessment, and how many reports the user has. */
 export interface AssessInfo {
-  /** Its dimensions. */
+  /** The number of dimensions. */
   menu_count: Loose
-  /** In minutes, 0 for no limit. */
+  /** In minutes. 0 means no limit. */
   answer_time: Loose
   question_count: Loose
   /** One of AssessPayMode's codes. */
   pay_mode: Loose
-  /** The user's reports. */
+  /** The number of the user's reports. */
   answer_count: Loose
 }
 
 interface TestFacts {
   exam_info?: ExamInfo
   clock_info?: ClockInfo
-  /** Those who clocked in today. */
+  /** How many users have clocked in today. */
   day_clock_user?: Loose
   assess_info?: AssessInfo
 }
 
 interface GoodsFacts {
-  /** The pieces in the user's cart. */
+  /** How many pieces are in the user's cart. */
   cart_num?: Loose
   main_video?: string
   expect_shipping_time?: string
@@ -164,17 +164,17 @@ export interface ProductDetail
   content: string
 }
 
-/** Of an assessment it is a dimension, with `assess_number` questions. */
+/** A chapter. For an assessment, it is a dimension with `assess_number` questions. */
 export interface CatalogChapter {
   id: number
   name: string
   assess_number?: Loose
-  /** Of a question set's chapter; any `is_trial` but 0 opens it to everybody. */
+  /** Only in a question set. Unless `is_trial` is 0, everybody can open the chapter. */
   qnumber?: Loose
   is_trial?: Loose
 }
 
-/** "word" is a document, which is opened outside the app. */
+/** "word" is a document that opens outside the app. */
 export type LessonFileType = 'audio' | 'video' | 'text' | 'live_video' | 'word'
 
 export interface CatalogLesson {
@@ -183,13 +183,13 @@ export interface CatalogLesson {
   file_type: LessonFileType
   file_type_name: string
   time?: string
-  /** How far the user has come, as a text. */
+  /** The user's progress, as a text. */
   process: Loose
   /** 1 for a trial lesson. */
   is_see: Loose
 }
 
-/** One of the products that a class holds, with the title and the price that it has there. */
+/** A product in a class. It has its own name and price there. */
 export interface ClassContent {
   id: number
   content: {

@@ -2,7 +2,10 @@ import type { AssessDimension } from './AssessAnalysis'
 import { family, type CallOptions } from './endpoint'
 import type { Loose, Maybe, Paging } from './records'
 
-/** The kinds of practice. "exam" and "practice" are a bank's mock exams and past papers, "professional" an exam product. */
+/**
+ * The kinds of practice. "exam" is a mock exam in a question bank, "practice" a past paper, and "professional" an exam that is
+ * sold as a product.
+ */
 export type PracticeType =
   | 'day'
   | 'chapter'
@@ -25,37 +28,40 @@ export type Answer = Loose[]
 
 export interface QuestionOption {
   id: Loose
-  /** The key, which is also the letter shown. True and false are "t" and "f". */
+  /** The key in an answer, which is also the letter that the user sees. True is "t" and false is "f". */
   k: string
   c: string
 }
 
-/** A question of a material group has the first fields alone. */
+/** A question inside a material group has only the fields above the empty line. */
 export interface QuestionRecord {
   id: number
-  /** 1 single, 2 multiple, 8 indefinite choice, 3 true or false, 5 fill-in, 4, 6 and 7 written, 9 material group. */
+  /**
+   * 1: single choice, 2: multiple choice, 3: true or false, 4, 6 and 7: written, 5: fill-in, 8: indefinite choice, 9: material
+   * group.
+   */
   type: Loose
   question: string
-  /** A fill-in question has one for each blank. */
+  /** A fill-in question has one option for each blank. */
   options: QuestionOption[]
   answer: Answer
   analyze: string
-  /** Only when asked for with a practice that holds an answer. */
+  /** Only if the request names a practice in which the user has answered the question. */
   user_answer?: Maybe<{ answer: Answer }>
   right_rate: Loose
   answer_count: Loose
 
   /** 1 when the user may read the analysis. */
   analyze_power?: Loose
-  /** 0 not bought, 1 open, 2 for members. */
+  /** 0: not bought, 1: open, 2: for members. */
   power?: Loose
   is_collect?: Loose
   is_prvent_forget?: Loose
   ai_like_num?: Loose
   ai_dislike_num?: Loose
-  /** The user's vote on the AI's analysis: 1 useful, 2 useless. */
+  /** The user's vote on the AI's analysis. 1: useful, 2: useless. */
   ai_user_like_log?: Loose
-  /** Above 0 for a material group, which has the next three. */
+  /** Above 0 for a material group. Only a material group has the next three fields. */
   material_id?: Loose
   material?: string
   question_voice?: string
@@ -71,7 +77,7 @@ interface NewPractice {
   product_id?: Loose
   practice_type?: PracticeType
   target_id?: Loose
-  /** Empty or absent where the target has its own questions. */
+  /** Empty or left out if the target has its own questions. */
   question_ids?: Loose[] | ''
   mode?: 'random' | 'sort'
 }
@@ -89,22 +95,22 @@ export interface GivenAnswer {
 }
 
 export interface LastPracticeRecord<Questions = number[]> {
-  /** Above 0 when there is one to resume. */
+  /** Above 0 if there is a practice to resume. */
   practice_id: number
   /** 0 while it is unfinished. */
   status: Loose
   name: string
   is_ai_btn: Loose
-  /** A paper's come in its sections. */
+  /** For a paper, its sections. */
   question_ids: Questions
   detail: GivenAnswer[]
   last_question_id: Loose
-  /** The seconds used so far. */
+  /** How many seconds the user has used so far. */
   answer_time: Loose
   target_id?: Loose
 }
 
-/** How one question of a finished practice went. */
+/** The user's result for one question of a finished practice. */
 export interface Outcome {
   qmain: { material_id: Loose; type: Loose }
   answer_arr: Answer
@@ -126,7 +132,7 @@ export interface PracticeResult {
   question_ids: number[]
   is_ai_btn: Loose
   sub_time: string
-  /** -1 when there is none yet; `extra` then says why. */
+  /** -1 if there is no score yet. `extra` then says why. */
   score: Loose
   total_score: Loose
   total_question: Loose
@@ -134,9 +140,9 @@ export interface PracticeResult {
   correct_rate: Loose
   correct_rate_all: Loose
   exam_time: string
-  /** A paper's come in its sections. An assessment has its dimensions. */
+  /** For a paper, its sections. For an assessment, its dimensions. */
   detail: Outcome[] | OutcomeSection[] | AssessDimension[]
-  /** Of an exam product. `topic_show` 1 shows the questions, 2 only once `status` is 3. */
+  /** Only for an exam product. `topic_show` 1: show the questions, 2: show them once `status` is 3. */
   exam?: { score_show: Loose; topic_show: Loose }
   extra?: string
   status?: Loose
@@ -147,7 +153,7 @@ export interface QuestionNote {
   question_id: number
   content: string
   is_public: Loose
-  /** 1 when the user has written it, and when he likes it. */
+  /** `self` is 1 if the user has written the note, `is_like` if they like it. */
   self: Loose
   is_like: Loose
   like: Loose
@@ -160,7 +166,7 @@ export interface AiAnalysisResult {
   /** The words to mark in the answer, joined by "、". */
   keyword: string
   point: Loose
-  /** 0 when the answer wasn't graded. */
+  /** 0 if the answer wasn't graded. */
   total_point: Loose
 }
 
@@ -171,12 +177,12 @@ export interface PaperRankRow {
   rank_score: Loose
 }
 
-/** A user's report of a fault in a question. */
+/** A user's report of a mistake in a question. */
 export interface CorrectionRecord {
   type: string
   content: string
   create_time: string
-  /** 1 once the tenant has answered, in `replay`. */
+  /** 1 once the tenant has answered. The answer is in `replay`. */
   status: Loose
   replay: string
 }
@@ -185,7 +191,7 @@ export interface PracticeLogRecord {
   id: number
   type_name: string
   name: string
-  /** Empty while it hasn't been handed in. */
+  /** Empty until the practice is handed in. */
   sub_time: string
   create_time: string
   total_question: Loose
@@ -196,7 +202,7 @@ export interface PracticeLogRecord {
 }
 
 export interface QuestionPaths {
-  /** A bank's set of one day. */
+  /** The daily practice of a question bank for one day. */
   '/question/dayPractice': (sent: { id?: Loose; day: string }) => { id: number; name: string; question_ids: number[] }
   '/question/detail': (sent: { question_id?: Loose; practice_id?: Loose; mode: string }) => QuestionRecord
   '/question/answer': (sent: { question_id: Loose; practice_id: Loose; answer: Answer }) => { is_correct: Loose }
@@ -208,14 +214,14 @@ export interface QuestionPaths {
     practice_type?: PracticeType
   }) => LastPracticeRecord<number[] | PaperSection[]>
   '/question/aiLikeOrDislike': (sent: { question_id: Loose; like_type: 1 | 2 }) => unknown
-  /** Without `version` it answers the bare id. */
+  /** Without `version`, returns only the id. */
   '/question/createPractice': (sent: NewPractice & { version?: 2 }) => PracticeHandle | number
   '/question/getAnswerResult': (sent: { practice_id?: Loose }) => PracticeResult
-  /** `status` is -1 for all, 0 under way, 1 handed in; an empty `practice_type` stands for all kinds. */
+  /** `status` -1: all, 0: unfinished, 1: handed in. An empty `practice_type` means all kinds. */
   '/question/practiceLog': (
     sent: Paging & { product_id?: Loose; practice_type?: Loose; status?: Loose; target_id?: Loose },
   ) => PracticeLogRecord[]
-  /** Collects a question, or takes it out again. */
+  /** Adds a question to the user's collection, or removes it. */
   '/question/addCollect': (sent: {
     question_id: Loose
     practice_type?: PracticeType
@@ -223,7 +229,7 @@ export interface QuestionPaths {
     product_id?: Loose
     practice_id: Loose
   }) => unknown
-  /** With a `note_id` above 0 it changes that note. */
+  /** With a `note_id` above 0, changes that note. */
   '/question/addNote': (sent: {
     question_id: Loose
     content: string
@@ -232,7 +238,7 @@ export interface QuestionPaths {
     note_id?: Loose
   }) => unknown
   '/question/note': (sent: Paging & { question_id: Loose }) => QuestionNote[]
-  /** The wrong questions of one practice, or of a bank. */
+  /** The questions that the user got wrong in one practice or in a question bank. */
   '/question/myWrong': (sent: {
     practice_id?: Loose
     product_id?: Loose
@@ -252,7 +258,7 @@ export interface QuestionPaths {
   '/question/myCorrection': (sent: Paging) => CorrectionRecord[]
   /** Makes a bank the user's current one. */
   '/question/joinQuestionLastID': (sent: { id: Loose }) => unknown
-  /** Puts a question on the anti-forgetting list, or takes it off. */
+  /** Adds a question to the anti-forgetting list, or removes it. */
   '/question/preventForget': (sent: { question_id: Loose; lib_id?: Loose }) => unknown
   '/question/chapterQuestion': (sent: { chapter_id?: Loose; count: number; mode: 'random' | 'sort'; type: number }) => {
     name: string
@@ -260,7 +266,7 @@ export interface QuestionPaths {
   }
   '/question/correction': (sent: { question_id?: Loose; type: string; content: string }) => unknown
   '/question/getWrongQuestionIds': (sent: { chapter_id?: Loose; count: number }) => number[]
-  /** Likes a note, or takes that back. */
+  /** Likes a note, or removes the like. */
   '/question/noteLike': (sent: { note_id: Loose }) => unknown
   /** The kinds of practice that a product offers. */
   '/question/practiceType': (sent: { product_id: Loose }) => { key: string; name: string }[]

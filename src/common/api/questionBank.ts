@@ -1,29 +1,29 @@
-/** The part of the question family that tells what a bank holds, and where the user stands in it. */
+/** The paths that load the contents of a question bank, and the user's progress in it. */
 import { family } from './endpoint'
 import type { Link } from './indexFamily'
 import type { Loose, Maybe, NumberedPage, Paging, PaymentResult, PayType, ProductSummary } from './records'
 
-/** How the user stands with a bank or a paper. */
+/** Whether the user can open a question bank or a paper. */
 export const AccessCode = { closed: 0, open: 1, forMembers: 2, soldAlone: 3 } as const
 
-/** What a member level can grant. `chapters` covers wrong and collected questions too. */
+/** The privileges that a member level can include. `chapters` also covers wrong and collected questions. */
 export const PrivilegeCode = { mockExams: 2, chapters: 4, trainings: 6 } as const
 
 export interface BankEntry {
   id: number
   name: string
-  /** Shown as a tab: 1 from the server, true once the user has chosen. */
+  /** Whether the bank has a tab. The server sends 1, and the app writes true when the user has chosen the bank. */
   is_select: Loose | boolean
 }
 
-/** A bank that a training may draw from. */
+/** A question bank from which a training can take its questions. */
 export interface ScopeBank {
   id: number
   name: string
   power: Loose
 }
 
-/** What every tree of chapters knows of one. */
+/** The fields that a chapter has in every tree of chapters. */
 export interface Chapter {
   id: number
   name: string
@@ -34,25 +34,25 @@ export interface ChapterRecord extends Chapter {
   qnumber: Loose
   practice_number: Loose
   right_rate: Loose
-  /** 1: open to who hasn't got the bank. */
+  /** 1: also open to users who don't have the question bank. */
   is_trial: Loose
   main_color: string
 }
 
 export interface WrongChapter extends Chapter {
-  /** The wrong questions that are left, and those that were put right. */
+  /** How many wrong questions are left, and how many the user has answered correctly since. */
   wrong_num: Loose
   wrong_practice_num: Loose
 }
 
-/** An entry of the tab's grid. With `type` 4 its `id` names a page of the study centre. */
+/** An entry in the grid of the question-bank tab. With `type` 4, its `id` stands for a page of the study centre. */
 export interface BankNavItem extends Link {
   name: string
   icon: string
   pageInfo: NonNullable<Link['pageInfo']> & { type: Loose; id: Loose }
 }
 
-/** An exam or a clock-in product to take after study. */
+/** An exam or a clock-in product that the user can take after studying. */
 export interface BankTask {
   product_id: number
   sale_price: Loose
@@ -62,14 +62,14 @@ export interface BankTask {
 export interface BankHome {
   test_info?: Maybe<{ name: string; diff_day: Loose }>
   nav: BankNavItem[]
-  /** The ranks are the percent of users whom this one beats. The rest is today's. */
+  /** The two ranks say how many percent of the users this user beats. The other values are for today. */
   statistics: { count_rank: Loose; rate_rank: Loose; total_count: Loose; right_count: Loose; rate: Loose }
   /** The member levels that open this bank. */
   rec_levels: { id: Loose; name: string }[]
   recommend_list: ProductSummary[]
   task_clock: BankTask[]
   task_exams: BankTask[]
-  /** The first ten. */
+  /** Only the first ten. */
   chapters: ChapterRecord[]
   new_power: Loose
   prevent_forget_power: Loose
@@ -78,9 +78,9 @@ export interface BankHome {
 export interface PracticeDayEntry {
   full_date: string
   done: Loose
-  /** 1 for the day that is chosen for a make-up. */
+  /** 1 if the user has chosen this day to make up for a missed practice. */
   replacement: Loose
-  /** Empty when there is none. */
+  /** Empty if there is no practice. */
   practice_id: Loose
   is_today?: Loose
 }
@@ -107,10 +107,10 @@ export interface PaperRecord {
   total_count: Loose
   total_point: Loose
   pass_point: Loose
-  /** In minutes; 0 for no limit. */
+  /** In minutes. 0 means no limit. */
   test_time: Loose
   power: Loose
-  /** 2 when it is sold on its own. */
+  /** 2 if the paper is sold separately. */
   price_type: Loose
   price: Loose
 }
@@ -126,7 +126,7 @@ export interface PaperOrder {
 }
 
 export interface BankRankRow {
-  /** 0 for who isn't ranked. */
+  /** 0 if the user isn't ranked. */
   rank_number: Loose
   correct_count: Loose
   user: { avatar: string; nickname_two: string }
@@ -134,32 +134,32 @@ export interface BankRankRow {
 
 export interface ChapterQuery {
   product_id: Loose
-  /** The chapter whose sub-chapters are asked for. */
+  /** Loads the sub-chapters of this chapter. */
   pid?: Loose
   page: number
 }
 
 export interface QuestionBankPaths {
   '/question/questionNames': (sent: { id?: Loose; cat_id: 0 }) => { list: Maybe<BankEntry[]> }
-  /** Keeps the user's order of banks, and which of them he has hidden. */
+  /** Saves the order of the user's question banks, and which of them are hidden. */
   '/question/joinQuestionLog': (sent: { id: Loose; content: BankEntry[] }) => unknown
   '/question/index': (sent: { id: Loose; version: 2; page: 1 }) => BankHome
-  /** 0 when the user's level doesn't grant this privilege. */
+  /** Returns 0 if the user's level doesn't include this privilege. */
   '/question/isGoOpenLevel': (sent: { key: number }) => Loose
 
-  /** Ten a page. Version 3 answers them bare. */
+  /** Returns ten chapters per page. With version 3, only the list. */
   '/question/chapters': (
     sent: ChapterQuery & { version: 3 | 4 },
   ) => ChapterRecord[] | { list: Maybe<ChapterRecord[]>; power: Loose }
   '/question/resetChapterProcess': (sent: { chapter_id: Loose }) => unknown
   '/question/wrongChapters': (sent: ChapterQuery & Paging) => { list: NumberedPage<WrongChapter>; power: Loose }
 
-  /** An empty `month` stands for the present one. */
+  /** An empty `month` means the current month. */
   '/question/dayPracticeInfoV2': (sent: { id: Loose; month: string }) => DayPracticeInfo
   '/question/checkDayPractice': (sent: { id: Loose; day: string }) => { canPractice: Loose }
   '/question/dayPracticeLog': (sent: Paging & { id?: Loose }) => DayPracticeLogItem[]
 
-  /** The mock exams, or with `type` the past papers. */
+  /** Returns the mock exams, or the past papers if `type` is set. */
   '/question/paper': (sent: Paging & Partial<PaperOrder> & { product_id?: Loose; type?: 'practice' }) => PaperRecord[]
   '/question/paperInfo': (sent: { id?: Loose }) => PaperInfo
   '/question/createOrder': (sent: { paper_id: Loose; pay_type: PayType; isgzh?: 0 }) => PaymentResult
@@ -171,7 +171,7 @@ export interface QuestionBankPaths {
   '/question/getPreventForgetChapter': (sent: { lib_id: Loose }) => { name: string; q_count: Loose }[]
   '/question/getPreventForgetQuestions': (sent: { limit?: number }) => number[]
   '/question/getOnlyChapter': (sent: { lib_id?: Loose }) => { id: number; name: string }[]
-  /** The chapters that the user has last had questions pushed from, joined by commas. */
+  /** The chapters from which the user last had questions selected, joined by commas. */
   '/question/intelligentSet': (sent: { product_id?: Loose; type: 'get' | 'set'; chapter_ids?: string }) => string
   '/question/intelligent': (sent: { lib_id?: Loose; chapter_ids: string; limit: number; version: 2 }) => number[]
 

@@ -1,17 +1,17 @@
-/** Records that several server families share. Codes and prices come as numbers here and as text there. */
+/** Records that several families of server paths share. The server sends codes and prices as numbers or as texts. */
 
 export type Loose = number | string
 
-/** A record that may be missing. The server has many words for that, `[]` among them, so `unlessEmpty` reads it first. */
+/** A record that may be missing. The server then sends null, false, "" or [], so read it with `unlessEmpty`. */
 export type Maybe<Record> = Record | null | '' | false | []
 
-/** Which part of a long list is asked for: the first ten rows unless said otherwise. */
+/** Which page of a list to load. Without these fields, the first ten rows. */
 export interface Paging {
   page?: number
   limit?: number
 }
 
-/** A page of a list that says itself where it ends. */
+/** A page of a list, with the number of the last page. */
 export interface NumberedPage<Row> {
   data: Row[]
   current_page: Loose
@@ -21,38 +21,38 @@ export interface NumberedPage<Row> {
 /** The wallet's balance, WeChat Pay or Alipay. */
 export type PayType = 'yue' | 'wx' | 'ali'
 
-/** What every call answers that makes an order. */
+/** The answer of every path that creates an order. */
 export interface PaymentResult {
   order_id: Loose
   /** For the phone's payment service. The app never reads it. */
   payment: string
-  /** "done" when nothing is left to pay. */
+  /** "done" if nothing is left to pay. */
   pay_status: 'done' | 'paying'
 }
 
-/** The kinds of coupons, by the codes of the server. */
+/** The server's codes for the kinds of coupons. */
 export const DiscountType = { noThreshold: 1, threshold: 2 } as const
 export type DiscountType = (typeof DiscountType)[keyof typeof DiscountType]
 
 export interface CouponSummary {
   id: Loose
   name: string
-  /** One of DiscountType's codes. With a threshold the coupon holds from `min_pay_amount` on. */
+  /** One of DiscountType's codes. With a threshold, the order must come to at least `min_pay_amount`. */
   discount_type: Loose
   discount_amount: Loose
   min_pay_amount: Loose
   consume_desc: string
-  /** "0" for one that has no end. */
+  /** "0" if the coupon doesn't expire. */
   valid_end_time: string
   is_receive: Loose
   user_receive_number: Loose
-  /** 1 for listed goods, otherwise for the whole store. */
+  /** 1: only for `products`, otherwise: for the whole store. */
   range_type: Loose
   products?: ProductSummary[]
   num?: Loose
 }
 
-/** A coupon that the user holds, under the id by which an order takes it. */
+/** A coupon that the user has. To use it in an order, send this `id`, not the id in `coupon`. */
 export interface UsableCoupon extends Pick<
   CouponSummary,
   'id' | 'discount_type' | 'discount_amount' | 'min_pay_amount'
@@ -60,18 +60,18 @@ export interface UsableCoupon extends Pick<
   coupon: CouponSummary
 }
 
-/** So many copies of one coupon, as a package grants them. */
+/** A package gives the user `num` copies of this coupon. */
 export interface PackageCouponEntry {
   num: Loose
   detail: CouponSummary
 }
 
-/** An entry that names the coupon's kind once more, beside it. */
+/** Like `PackageCouponEntry`, but repeats the coupon's `discount_type`. */
 export interface GrantedCoupon extends PackageCouponEntry {
   discount_type: Loose
 }
 
-/** The kinds of products, by the codes of the server. */
+/** The server's codes for the kinds of products. */
 export const ProductType = {
   cartGoods: 1,
   goods: 2,
@@ -94,7 +94,7 @@ export interface MultiItemRule {
   discount: Loose
 }
 
-/** A product as the lists and cards know it. Flags are on at 1 or "1". */
+/** A product in lists and on cards. A flag is on if it is 1 or "1". */
 export interface ProductSummary {
   id: number
   name: string
@@ -107,7 +107,7 @@ export interface ProductSummary {
   price?: Loose
   virtual_sales?: Loose
   extra?: string
-  /** Students of a live course's class; 0 for a large class. */
+  /** The maximum number of students in a live course. 0 means a large class. */
   max_users?: Loose
   is_live?: Loose
   question_number?: Loose
@@ -126,7 +126,7 @@ export interface ProductSummary {
   sub_title?: string
   background_color?: string
   tags?: string[]
-  /** A training camp's line of text, and 1 while it takes in students. */
+  /** For a training camp: a line of text, and 1 while students can enrol. */
   tag_str?: string
   sign_hot?: Loose
 }
@@ -135,15 +135,15 @@ export interface ProductSummary {
 export interface ProductSpec {
   id: number
   name: string
-  /** Before a promotion. */
+  /** The price without a promotion. */
   sale_price: Loose
   thumb_img?: string
   stock_num?: Loose
-  /** `type` is 0 without a promotion, 1 for a limited-time discount, 2 for a seckill. */
+  /** `type` 0: no promotion, 1: limited-time discount, 2: seckill. */
   activity?: { type: Loose; act_price?: Loose }
 }
 
-/** The text that a product lays over its questions. */
+/** The text that is drawn over the questions of a product. */
 export interface WatermarkRecord {
   open_watermark?: Loose
   watermark_text?: string

@@ -51,7 +51,7 @@ it('sends the tenant, the token and the channel', async () => {
   expect(JSON.parse(sent().body)).toHaveProperty('m_id')
 })
 
-it('sends nothing for a signed-out user where a login is needed', async () => {
+it('sends nothing if the call needs a signed-in user and there is none', async () => {
   await expect(apiUserMyGift({})).rejects.toThrow('登录异常')
   expect(fetched).not.toHaveBeenCalled()
 })
@@ -66,7 +66,7 @@ it.each([
   await expect(apiIndexNavList()).rejects.toThrow(message)
 })
 
-it.each([431, 432, 115, 110])('a refusal with status %i is no answer', async (status) => {
+it.each([431, 432, 115, 110])('a refusal with status %i rejects the call', async (status) => {
   answer(status, true)
   const goOn = vi.fn()
   await expect(apiIndexNavList().then(goOn)).rejects.toThrow()
@@ -75,12 +75,12 @@ it.each([431, 432, 115, 110])('a refusal with status %i is no answer', async (st
   await expect(HttpRequest.create().setConfig({ auth: false }).request()).resolves.toBe(false)
 })
 
-it('an answer whose data is false is an answer', async () => {
+it('resolves to false if the data of the answer is false', async () => {
   answer(200, false)
   await expect(apiIndexNavList()).resolves.toBe(false)
 })
 
-it('a late answer to an old token signs nobody out', async () => {
+it('a late answer to an old token leaves the new user signed in', async () => {
   userStore().token = 'old'
   let arrive: (answer: Response) => void = () => {}
   fetched.mockImplementation(() => new Promise((resolve) => (arrive = resolve)))
@@ -98,7 +98,7 @@ it('a late answer to an old token signs nobody out', async () => {
   expect(restartApp).toHaveBeenCalledOnce()
 })
 
-it('masks the screen only while a call takes longer than its delay', async () => {
+it('shows the loading mask only if a call takes longer than its delay', async () => {
   vi.useFakeTimers()
   fetched.mockImplementation(
     () => new Promise((resolve) => setTimeout(() => resolve(new Response('{"status":200}')), 1500)),
@@ -115,7 +115,7 @@ it('masks the screen only while a call takes longer than its delay', async () =>
   expect(showModal).not.toHaveBeenCalled()
 })
 
-it('keeps the mask from one slow call to the next', async () => {
+it('keeps the mask open between two slow calls', async () => {
   vi.useFakeTimers()
   fetched.mockImplementation(
     () => new Promise((resolve) => setTimeout(() => resolve(new Response('{"status":200}')), 1500)),
@@ -133,7 +133,7 @@ it('keeps the mask from one slow call to the next', async () => {
 it.each([
   ['no network', () => fetched.mockRejectedValue(new TypeError())],
   ['a gateway in the way', () => answer(undefined, null, 504)],
-])('sends the user to his orders when a new order has no answer: %s', async (_, happens) => {
+])('tells the user to check their orders if a new order gets no answer: %s', async (_, happens) => {
   userStore().token = 'T1'
   happens()
   await expect(apiOrderCreate({} as never)).rejects.toThrow('请先查看我的订单')
@@ -144,7 +144,7 @@ it.each([
 it.each([
   ['at once', () => apiIndexNavList()],
   ['in a queue', () => createQueue()(() => apiIndexNavList())],
-])('shows no mask for what is loaded %s behind a page that is there', async (_, load) => {
+])('shows no mask for a request that is sent %s while the page shows its content', async (_, load) => {
   vi.useFakeTimers()
   fetched.mockReturnValue(new Promise(() => {}))
   void loadBehindPage(load)
@@ -171,7 +171,7 @@ it('names every endpoint function after its path', async () => {
 it.each([
   ['by its endpoint', () => apiIndexDisplay()],
   ['for once', () => apiIndexNavList({}, { mask: false })],
-])('a slow call that nobody waits for, %s, shows no mask', async (_, call) => {
+])('a slow call shows no mask if this is switched off %s', async (_, call) => {
   vi.useFakeTimers()
   fetched.mockReturnValue(new Promise(() => {}))
   void call()

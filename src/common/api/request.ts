@@ -7,38 +7,38 @@ export interface RequestConfig {
   url: string
   method: string
   header: Record<string, string>
-  /** Whether the loading mask runs, its text, and after how many milliseconds it shows. */
+  /** Whether the call can show the loading mask, the mask's text, and after how many milliseconds it appears. */
   showLoading: boolean
   loadingText: string
   loadingTime: number
   /** The call needs a signed-in user. */
   auth: boolean
   data: object
-  /** Hands out the whole answer body instead of its `data`. */
+  /** Returns the whole answer body instead of its `data`. */
   rawResponse: boolean
-  /** Lets the chain handle the business statuses. */
+  /** Lets the interceptors handle the refusals among the statuses. */
   catchResponse: boolean
-  /** The user isn't told what he could buy to have the call allowed. */
+  /** If the server refuses, don't offer the user something to buy. */
   quiet: boolean
-  /** Set by the chain when it has told the user itself why the server refused. */
+  /** The interceptors set this if the server has refused and they have told the user why. */
   refused: boolean
   sentAt: number
 }
 
-/** What the tenant server answers, always. */
+/** The body of every answer from the tenant server. */
 export interface ResponseEnvelope {
   status: number
   msg: string
   data: unknown
 }
 
-/** The server or the chain refused a request; the message is for the user. */
+/** The server or an interceptor has refused a request. The message is for the user. */
 export class RequestError extends ShownError {}
 
-/** The server has refused without a word, so the message is ours. */
+/** The server has refused without a message, so this one is the app's. */
 export class WordlessRefusal extends RequestError {}
 
-/** For `catch`: what a page says when the server has refused without a word. */
+/** For `catch`: replaces the message if the server has refused without one. */
 export const inOwnWords = (message: string) => (failure: unknown) => {
   throw failure instanceof WordlessRefusal ? new RequestError(message) : failure
 }
@@ -46,10 +46,10 @@ export const inOwnWords = (message: string) => (failure: unknown) => {
 /** The call needs a signed-in user, and there is none. */
 export class SignedOut extends RequestError {}
 
-/** The server refused, and the user has been told what to do about it. */
+/** The server has refused, and the user has been told what to do about it. */
 export class Refusal extends SilentStop {}
 
-/** No answer came to a call that creates something. The server may have created it, and a second try would do so twice. */
+/** A call that creates something got no answer. The server may have created it, so a second try could create it twice. */
 export class Unanswered extends ShownError {
   constructor(recordedIn: string) {
     super(
@@ -61,15 +61,15 @@ export class Unanswered extends ShownError {
 }
 
 /**
- * For `catch`: loads again what a call may have changed that got no answer. If that fails too, the user isn't told to try
- * again: he could take it for the order.
+ * For `catch`: if a call got no answer, reloads what it may have changed. If the reload fails too, the user sees no "try again",
+ * because they could think that it repeats the order.
  */
 export const ifUnanswered = (reload?: () => unknown) => (failure: unknown) => {
   if (failure instanceof Unanswered && reload) void loadBehindPage(reload)
   throw failure
 }
 
-/** For who goes on after a refusal all the same: the answer, or undefined. */
+/** For callers that continue after a refusal: resolves to the answer, or to undefined if the server has refused. */
 export const orRefused = <Answer>(answer: Promise<Answer>, refused?: () => void) =>
   answer.catch((error: unknown) => {
     if (!(error instanceof Refusal)) throw error
@@ -86,7 +86,7 @@ export class Interceptor {
   }
 }
 
-/** One call to the tenant server: create, `setConfig`, `request`. */
+/** One call to the tenant server: use `create`, then `setConfig`, then `request`. */
 export class HttpRequest {
   static interceptorList: unknown[] = []
   static base = ''
@@ -116,7 +116,7 @@ export class HttpRequest {
     return this
   }
 
-  /** True when `request` gave false because the chain refused, not because the server's answer is false. */
+  /** `request` resolves to false after a refusal, but also if the server's answer is false. This is true only after a refusal. */
   get refused() {
     return this.#config.refused
   }

@@ -6,30 +6,30 @@ export interface CampusRecord {
   id: number
   name: string
   cover_img: string
-  /** Kilometres; empty when the server doesn't know where the user is. */
+  /** In kilometres. Empty if the server doesn't know where the user is. */
   distance: Loose
-  /** Whole points, as many as stars. */
+  /** The number of stars. */
   comment_score: Loose
   comment_count: Loose
   shop_hours: string
   address: string
 }
 
-/** Where something lies, in the coordinates of the tenant's map. */
+/** A position in the coordinates of the tenant's map. */
 export interface Position {
   latitude: Loose
   longitude: Loose
 }
 
 export interface CampusProfile extends Omit<CampusRecord, 'distance'>, Position {
-  /** The classes that were held. */
+  /** The number of classes that have been held. */
   course_count: Loose
   tel: string
   /** Rich text. */
   introduce: string
 }
 
-/** What class times are held of. */
+/** A course, for which there are class times. */
 export interface ScheduleCourseRecord {
   id: number
   name: string
@@ -38,7 +38,7 @@ export interface ScheduleCourseRecord {
   abstract: string
 }
 
-/** A part of the country in which there are campuses. */
+/** A region with campuses. */
 export interface Region {
   id: number
   code: Loose
@@ -46,7 +46,7 @@ export interface Region {
 }
 
 export interface ScheduleIndexPaths {
-  /** The first campus is the one for who hasn't chosen any. */
+  /** The first campus is for users who haven't chosen one. */
   '/scheduleIndex/shopList': (sent: {
     longitude?: string
     latitude?: string
@@ -55,7 +55,7 @@ export interface ScheduleIndexPaths {
   }) => CampusRecord[]
   '/scheduleIndex/thirdarea': () => Region[]
   '/scheduleIndex/shopInfo': (sent: { shop_id?: Loose }) => CampusProfile
-  /** What the booking home shows of a campus. */
+  /** The banners and courses of a campus on the booking home page. */
   '/ScheduleIndex/index': (sent: { shop_id: Loose }) => { banner: { img: string }[]; course: ScheduleCourseRecord[] }
 }
 

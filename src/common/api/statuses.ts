@@ -1,6 +1,6 @@
-/** The codes of the records' statuses. The demo server imports them, too, so this file imports nothing of the app. */
+/** The server's codes for the status of a record. The demo server imports them too, so this file must not import the app. */
 
-/** Of an `Order` in the shop. A line of it has a status only once it is refunded or exchanged. */
+/** The status of an `Order` in the shop. A line of it has a status only once it is refunded or exchanged. */
 export const OrderStatus = {
   unpaid: 0,
   toShip: 1,
@@ -18,10 +18,10 @@ export const OrderStatus = {
 export type OrderStatus = (typeof OrderStatus)[keyof typeof OrderStatus]
 export type OrderStatusName = keyof typeof OrderStatus
 
-/** The buyer can request an after-sale service. */
+/** With these statuses, the buyer can request an after-sale service. */
 export const returnableStatuses: OrderStatusName[] = ['toShip', 'partlyShipped', 'shipped', 'done']
 
-/** Of a `RefundRecord`, the after-sale request for an order. */
+/** The status of a `RefundRecord`, the after-sale request for an order. */
 export const RefundStatus = {
   withdrawn: 0,
   requested: 1,
@@ -37,10 +37,10 @@ export const RefundStatus = {
 } as const
 export type RefundStatus = (typeof RefundStatus)[keyof typeof RefundStatus]
 
-/** Of a `ProductCouponOrder`. */
+/** The status of a `ProductCouponOrder`. */
 export const CouponOrderStatus = { paid: 1, refunded: 3 } as const
 
-/** Of every order at a school: booked classes, membership cards and activities. */
+/** The status of every order at a school: booked classes, membership cards and activities. */
 export const ScheduleOrderStatus = {
   /** Not paid yet. For a bargain, friends can still cut the price. */
   unpaid: 0,
@@ -58,6 +58,6 @@ export const ScheduleOrderStatus = {
 } as const
 export type ScheduleOrderStatus = (typeof ScheduleOrderStatus)[keyof typeof ScheduleOrderStatus]
 
-/** Of a `BookingRefund`, the request to cancel a booked class. */
+/** The status of a `BookingRefund`, the request to cancel a booked class. */
 export const BookingRefundStatus = { requested: 0, agreed: 1, refused: 2, withdrawn: 3 } as const
 export type BookingRefundStatus = (typeof BookingRefundStatus)[keyof typeof BookingRefundStatus]

@@ -7,35 +7,35 @@ export interface StudyStatistics {
   day: Loose
   total_count: Loose
   total_time: Loose
-  /** 1 while signing in each day earns points, and 1 when the user has done so today. */
+  /** `open_sign_task` is 1 while signing in each day earns points, `is_sign` if the user has signed in today. */
   open_sign_task: Loose
   is_sign: Loose
   /** The savings card on offer, 0 for none. */
   saving_card_id: Loose
-  /** 1 when the points centre is open. */
+  /** 1 if the points centre is open. */
   integral_center: Loose
 }
 
-/** A lesson as it is played or read. */
+/** A lesson that the user plays or reads. */
 export interface Lesson {
   id: Loose
   file_type: LessonFileType
   url: string
-  /** The second at which the user left it. */
+  /** The position where the user left it, in seconds. */
   last_time?: Loose
   /** Rich text. */
   content?: string
-  /** The live-class vendor's ids of a lesson that was once live. */
+  /** For the recording of a live lesson: its ids at the live-class vendor. */
   video?: Maybe<{ video_id: Loose; player_token: string }>
 }
 
 export interface StudyPaths {
-  /** Refuses a lesson that is neither owned nor on trial. */
+  /** Fails if the user doesn't own the lesson and it isn't a trial lesson. */
   '/study/source': (sent: { source_id: Loose }) => Lesson
-  /** Keeps the second at which the user is. May answer the address of a picture to show him. */
+  /** Saves the user's position in seconds. May return the address of a picture to show them. */
   '/study/log': (sent: { source_id: Loose; time: number }) => string | null
   '/study/getStudyStatistics': () => StudyStatistics
-  /** Where the user left a course; empty when he has yet to begin. `catalog_id` is the lesson's chapter. */
+  /** Where the user left a course, or null if they haven't started it. `catalog_id` is the lesson's chapter. */
   '/study/lastProcess': (sent: {
     product_id: Loose
   }) => { last_source_id: Loose; last_time: Loose; catalog_id: Loose } | null

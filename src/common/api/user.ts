@@ -8,15 +8,15 @@ export interface UserLevel {
   /** The level's label. */
   level: string
   level_name: string
-  /** 1 reached by growth, 2 paid. */
+  /** 1: reached by growth, 2: paid. */
   level_type: Loose
-  /** 1 active, 2 to renew. */
+  /** 1: active, 2: the member should renew it. */
   status: Loose
   group_exp: number
   next_growth_value: number
-  /** Percent of the way to the next growth level. */
+  /** The progress towards the next growth level, in percent. */
   process: number
-  /** Its last day. */
+  /** The last day on which it is valid. */
   end_time?: string
 }
 
@@ -51,7 +51,7 @@ export interface OwnedProduct {
 
 /** One product of a shop order, in one specification. */
 export interface OrderLine {
-  /** Chooses the line for after-sale. */
+  /** The id of the line in an after-sale request. */
   od_id: number
   product: ProductSummary & { open_presale?: Loose; expect_shipping_time?: string }
   attr_id: number
@@ -59,7 +59,7 @@ export interface OrderLine {
   sale_price: Loose
   num: Loose
   img: string
-  /** The line's own OrderStatus, once it is refunded or exchanged. */
+  /** An OrderStatus for this line alone, once it is refunded or exchanged. */
   order_status: Loose
   /** 1 while the line belongs to an after-sale request. */
   is_refund: Loose
@@ -67,12 +67,12 @@ export interface OrderLine {
 }
 
 export interface Shipment {
-  /** The courier's. */
+  /** The name of the courier company. */
   name: string
   no: string
 }
 
-/** What the tabs of the order list ask for. */
+/** The tabs of the order list. */
 export type OrderTab = 'all' | 'unpay' | 'unship' | 'unrecive' | 'uncomment' | 'refund'
 
 export interface Order {
@@ -84,14 +84,14 @@ export interface Order {
   gifts: (ProductSummary & { gift_id: number })[]
   order_price: Loose
   shipping_fee: Loose
-  /** Membership and savings card bought along with the goods. */
+  /** The price of a membership and of a savings card that were bought with the order. */
   vip_level_fee: Loose
   card_fee: Loose
   discount: Loose
   pay_price: Loose
   create_time: string
   payment_time: string
-  /** When it was shipped, as a number or as a text; 0 before. */
+  /** The shipping time, as a number or a text. 0 before the order is shipped. */
   send_time: Loose
   confirm_time: string
   /** Seconds left to pay. */
@@ -101,31 +101,31 @@ export interface Order {
   express_info?: Maybe<Shipment>
   /** Above 0 when there is an after-sale history. */
   hasrefund: Loose
-  /** 1 when some, and when all lines are physical goods. */
+  /** `hasEntity` is 1 if some lines are physical goods, `allEntity` if all are. */
   hasEntity: Loose
   allEntity: Loose
   is_comment: Loose
   cancomment: Loose
 }
 
-/** How the user likes to practise. Writers send the whole record, also what they have no control for. */
+/** How the user likes to practise. Always save the whole record, including the fields that the page has no control for. */
 export interface PracticeSettings {
-  /** 1 for white on black. */
+  /** 1: white text on black. */
   nightType: number
   nextQuestion: number
   autoAnswer: number
   practiceNum: number
   wrongNum: number
-  /** 0 draws questions at random, 1 takes them in order. */
+  /** 0: questions in random order, 1: in fixed order. */
   practicetype: number
-  /** 0 exam, 1 recite, 2 practise; so is the mode below. */
+  /** 0: exam, 1: recite, 2: practise. `wrongPracticemode` has the same codes. */
   practicemode: number
   wrongPracticemode?: number
   gwrongPracticeNum?: number
-  /** The chosen banks, their ids joined by commas. */
+  /** The ids of the chosen banks, joined by commas. */
   gwrongchooseIds?: string
   forgetPracticeNum?: number
-  /** 1 recite, 2 exam; so are the modes below. */
+  /** 1: recite, 2: exam. The modes below have the same codes. */
   forgetPracticemode?: number
   weakPracticeNum?: number
   weakPracticemode?: number
@@ -140,7 +140,7 @@ export interface CertificateRecord {
   create_time: string
 }
 
-/** A product that came with a purchase and is claimed as an order of its own. */
+/** A product that came free with a purchase. The user claims it as a separate order. */
 export interface GiftRecord {
   id: number
   product: ProductSummary
@@ -161,7 +161,7 @@ export type CouponTab = 'wait' | 'use' | 'expire'
 
 /** A coupon in the user's wallet. */
 export interface HeldCoupon {
-  /** 0 when the coupon came with a bought coupon pack, whose order is `order_id`. */
+  /** 0 if the coupon came with a coupon pack that the user bought. `order_id` is the order of that pack. */
   coupon_id: number
   order_id?: number
   coupon_name: string
@@ -169,7 +169,7 @@ export interface HeldCoupon {
   discount_amount: Loose
   min_pay_amount: Loose
   rang_name: string
-  /** Only on coupons for listed goods. */
+  /** Only for a coupon that is limited to these products. */
   products?: ProductSummary[]
   status_str: string
   tab_type: CouponTab
@@ -202,11 +202,11 @@ export interface RedeemedLevel {
   password: string
 }
 
-/** The request that is under way, or the last one. */
+/** The current after-sale request for an order, or the last one. */
 export interface RefundRecord {
   id: number
   refund_no: string
-  /** REFUND money only, BARTER exchange, anything else goods back for money. */
+  /** REFUND: money back without a return, BARTER: exchange, anything else: return the goods for money. */
   type: string
   /** One of RefundStatus's codes. */
   refund_status: Loose
@@ -238,13 +238,13 @@ export interface PastRefund {
 }
 
 export interface PromotedProduct extends ProductSummary {
-  /** What a sale brings the sharer, in yuan and in percent of the price. */
+  /** What the sharer earns per sale, in yuan and in percent of the price. */
   share_money: Loose
   share_rate: Loose
 }
 
 export interface IncomeSummary {
-  /** What can be withdrawn. */
+  /** The amount that the user can withdraw. */
   amount: Loose
   total_amount: Loose
   get_amount: Loose
@@ -259,13 +259,13 @@ export interface IncomeEntry {
   rate: Loose
   create_time: string
   amount: Loose
-  /** 1 once settled. */
+  /** 1 once the user can withdraw it. */
   status: Loose
 }
 
 export interface Withdrawal {
   id: number
-  /** 0 under review, 1 or 4 agreed, 3 paid, otherwise refused. */
+  /** 0: under review, 1 or 4: agreed, 3: paid, otherwise: refused. */
   audit_status: Loose
   remark: string
   create_time: string
@@ -290,7 +290,7 @@ export interface UserPaths {
     appVersion: string
     push_clientid?: string
   }) => unknown
-  /** What is left out stays as it was. */
+  /** Fields that are left out don't change. */
   '/user/userInfoEdit': (sent: {
     name?: string
     img?: string
@@ -298,34 +298,40 @@ export interface UserPaths {
     id_card?: string
     birthday?: string
   }) => unknown
-  /** Answers an empty record to who has never set any. */
+  /** Returns an empty record if the user has never saved any. */
   '/user/userSetting': (
     sent: { set_type: 'get' } | { set_type: 'set'; setting: PracticeSettings },
   ) => Partial<PracticeSettings>
-  /** The user's current bank, 0 when there is none. */
+  /** The id of the user's current question bank, or 0. */
   '/user/getLastQuestionId': () => Loose
 
   /** Sets a new password with a code that `/login/sendCode` has sent. */
   '/user/forgetPwd': (sent: { mobile: string; yzcode: string; password: string; repassword: string }) => unknown
   /** Sends a code to the account's own phone. */
   '/user/sendCode': () => unknown
-  /** Checks that code, and so allows one `/user/resetPwd`. */
+  /** Checks this code, and then allows one `/user/resetPwd`. */
   '/user/checkResetPwdCode': (sent: { code: string }) => unknown
   '/user/resetPwd': (sent: { password: string; repassword: string }) => unknown
-  /** `check` binds a free number and answers 2, or 1 when another account has it; `bind` then merges the two. */
+  /**
+   * `check` binds the number and returns 2. If another account has the number, it returns 1, and `bind` then merges the two
+   * accounts.
+   */
   '/user/bindMobile': (sent: { mobile: string; yzcode: string; type: 'check' | 'bind' }) => Loose
 
   '/user/myProduct': (sent: Paging & { type: Loose; keyword?: string }) => OwnedProduct[]
   '/user/myCertificate': (sent: Paging) => { total: number; data: CertificateRecord[] }
   '/user/myGift': (sent: Paging) => GiftRecord[]
-  /** `address_id` is 0 for what isn't shipped. */
+  /** `address_id` is 0 if nothing is shipped. */
   '/user/receiveGift': (sent: { id: Loose; address_id: Loose }) => unknown
   '/user/myCollectProduct': (sent: Paging & { type?: Loose }) => FavouriteRecord[]
-  /** Adds a product to the favourites, or takes it out. */
+  /** Adds a product to the favourites, or removes it. */
   '/user/editCollect': (sent: { product_id: Loose; type: Loose }) => unknown
 
   '/user/orderList': (sent: Paging & { status: OrderTab }) => Order[]
-  /** With 1 the answer names the reasons and the most that can be paid back, with 2 the request under way. */
+  /**
+   * With `show_refund_text` 1, also returns the reasons for a refund and the maximum amount. With 2, also returns the current
+   * after-sale request.
+   */
   '/user/orderDetail': (sent: { id: Loose; show_refund_text?: 1 | 2 }) => Order & {
     refundtext?: string[]
     can_refund_money?: Loose
@@ -344,14 +350,14 @@ export interface UserPaths {
   '/user/applyRefund': (sent: {
     order_id: Loose
     selids: number[]
-    /** 1 money only, 2 goods back for money, 3 exchange. */
+    /** 1: money back without a return, 2: return the goods for money, 3: exchange. */
     type: 1 | 2 | 3
     reason?: string
     explain: string
     money: Loose
     reason_img: string[]
   }) => unknown
-  /** Couriers' names by their codes. */
+  /** The names of the couriers by their codes. */
   '/user/expresslist': () => Record<string, string>
   '/user/addrefundNumber': (sent: { refund_id: Loose; express: string; number: string }) => unknown
   '/user/revokeRefund': (sent: { order_id: Loose }) => unknown

@@ -1,25 +1,25 @@
 import { family } from './endpoint'
 import type { GrantedCoupon, Loose, Maybe, PaymentResult, PayType, ProductSummary } from './records'
 
-/** A term for which a paid level is opened or renewed. */
+/** A term for which the user can buy or renew a paid level. */
 export interface LevelPlan {
-  /** As the server codes it, and as it reads. */
+  /** The server's code for the term, and its text. */
   valid_date: Loose
   valid_date_str: string
   price: Loose
   original_price: Loose
   day_price: Loose
-  /** 1 for one that the tenant recommends. */
+  /** 1 if the tenant recommends this plan. */
   isrecommend: Loose
 }
 
-/** A product that members use for nothing. */
+/** A product that members can use for free. */
 export interface ExclusiveProduct extends Pick<ProductSummary, 'id' | 'name' | 'product_type' | 'product_type_name'> {
   tags: string[]
   sale_num: Loose
 }
 
-/** A product that a level gives, in one specification. */
+/** A product that comes with a level, in one specification. */
 export interface GiftProduct extends Pick<
   ProductSummary,
   'id' | 'img' | 'product_type' | 'product_type_name' | 'sale_price' | 'price' | 'original_price'
@@ -35,20 +35,20 @@ export interface GiftProduct extends Pick<
 export interface MemberLevel {
   id: number
   name: string
-  /** 1 reached by growth, 2 paid. */
+  /** 1: reached by growth, 2: paid. */
   type: Loose
   growth_value: Loose
-  /** 1, 2 or 3: the look of the member pages, which follow the first level's. */
+  /** The look of the member pages: 1, 2 or 3. They use the value of the first level. */
   background_type: Loose
-  /** `open` is 1 for who holds the level, until `end_time`. */
+  /** `open` is 1 if the user has the level. It ends at `end_time`. */
   user_info: { open: Loose; end_time: string }
   pay_rules: LevelPlan[]
-  /** The members' price in tenths, 0 for none. */
+  /** The members' price in tenths of the full price. 0 means no discount. */
   discount: Loose
   is_free_shipping: Loose
-  /** The points that it gives. */
+  /** The points that come with the level. */
   integral: Loose
-  /** Its privileges in the question banks, by their codes. */
+  /** The codes of the level's privileges in the question banks. */
   question_analysis?: Loose[]
   exclusive_products: ExclusiveProduct[]
   products: GiftProduct[]
@@ -61,24 +61,24 @@ export interface WeeklyCoupon {
   discount_type: Loose
   discount_amount: Loose
   min_pay_amount: Loose
-  /** The user has claimed it. */
+  /** Whether the user has claimed it. */
   is_revice: boolean | Loose
-  /** The seconds until a claimed one expires; 0 where nothing counts down. */
+  /** The seconds until the claimed coupon expires. 0 means that no countdown is shown. */
   end_time: Loose
-  /** What a claimed one says that doesn't count down. */
+  /** The text on a claimed coupon without a countdown. */
   coupon_status_str: string
-  /** The days for which it holds once it is claimed. */
+  /** How many days the coupon is valid after it is claimed. */
   valid_duration: Loose
 }
 
 export interface SavingsCard {
   id: number
   name: string
-  /** The user holds it. */
+  /** Whether the user has the card. */
   open: boolean | Loose
-  /** Its last day, for who holds it. */
+  /** The card's last day, if the user has it. */
   end_time: string
-  /** What it has saved its holder, or would save anybody else. */
+  /** How much the card has saved the user, or how much it would save them if they bought it. */
   save_money: Loose
   price: Loose
   renewal_price: Loose
@@ -87,7 +87,7 @@ export interface SavingsCard {
   /** Counted from 1. */
   now_week: Loose
   remaining_day: Loose
-  /** Those of the first week. */
+  /** The coupons of the first week. */
   coupons: WeeklyCoupon[]
 }
 
@@ -102,7 +102,7 @@ export interface MemberOffers {
 export interface VipLevelPaths {
   '/vipLevel/list': () => MemberOffers
   '/vipLevel/detail': (sent: { id: Loose }) => MemberLevel
-  /** `valid_date` names the plan. */
+  /** `valid_date` is the code of the plan. */
   '/vipLevel/createOrder': (sent: { vip_id: Loose; valid_date: Loose; pay_type: PayType }) => PaymentResult
   /** The coupons of one week, which is counted from 1. */
   '/VipLevel/changeWeek': (sent: { card_id: Loose; week_num: number }) => WeeklyCoupon[]

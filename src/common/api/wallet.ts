@@ -1,13 +1,13 @@
 import { family } from './endpoint'
 import type { GrantedCoupon, Loose, Maybe, Paging, PaymentResult, PayType } from './records'
 
-/** An amount to top up the wallet with, and what comes along. */
+/** An amount that the user can add to the wallet, and what they get with it. */
 export interface RechargePackage {
   id: number
   price: Loose
-  /** The product of the phone's store that is bought for it on iOS. */
+  /** The product that the user buys in the phone's store on iOS. */
   ios_product_id: string
-  /** 1 for one that the tenant recommends. */
+  /** 1 if the tenant recommends this package. */
   is_default: Loose
   coupons: GrantedCoupon[]
   coupon_num: Loose
@@ -22,7 +22,7 @@ export interface WalletIndex {
   product_ids: string[]
 }
 
-/** The order of a top-up that is paid through the phone's store, which is told its number. */
+/** The order for a top-up that is paid in the phone's store. The store gets `order_no`. */
 export interface StoreOrder extends Omit<PaymentResult, 'payment'> {
   payment: { order_no: string }
 }
@@ -34,25 +34,25 @@ interface TopUp {
   isgzh: 0
 }
 
-/** Which movements of the balance are asked for: all, those in or those out. */
+/** All movements of the balance, only money in, or only money out. */
 export type WalletLogType = 'all' | 'add' | 'minus'
 
 /** A movement of the balance. */
 export interface WalletLogEntry {
   remark: string
-  /** Below 0 for money out. */
+  /** Below 0 if money was spent. */
   amount: Loose
   create_time: string
 }
 
 export interface WalletPaths {
   '/wallet/index': () => WalletIndex
-  /** The flag of an amount of one's own is called `isIos`, that of a package `is_ios`. */
+  /** If the user has typed in the amount, the flag is `isIos`. For a package it is `is_ios`. */
   '/wallet/createOrder': (sent: TopUp & ({ isIos: boolean } | { is_ios: boolean })) => PaymentResult | StoreOrder
   '/wallet/log': (sent: Paging & { type: WalletLogType }) => WalletLogEntry[]
-  /** Whether an order was paid through the phone's store. */
+  /** Whether an order was paid in the phone's store. */
   '/wallet/getOrderIsDone': (sent: { order_no: string }) => boolean
-  /** Credits a top-up that the phone's store was paid for. */
+  /** Adds a top-up to the balance after the user has paid in the phone's store. */
   '/wallet/setOrderStatus': (sent: { order_no: string; status: 1; transactionIdentifier: string }) => unknown
   /** The balance in yuan. */
   '/wallet/myWallet': () => { user_money: Loose }
