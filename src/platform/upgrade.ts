@@ -9,9 +9,7 @@ export interface Upgrade {
   force: boolean
 }
 
-/**
- * Offers a newer version of the app, which the system downloads and installs. Returns false if its address isn't safe.
- */
+/** Offers a newer version of the app, which the system downloads and installs. Returns false for an unsafe address. */
 export function offerUpgrade(upgrade: Upgrade) {
   const isSafe = /^https:\/\//i.test(upgrade.url)
   if (isSafe) unseen(ask(upgrade))

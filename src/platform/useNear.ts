@@ -14,9 +14,7 @@ function observerWithin(root: Element) {
   return observers.get(root)!
 }
 
-/**
- * Whether an element is visible or will soon be, when the user scrolls. It is true until the web view says otherwise.
- */
+/** Whether the user sees an element or has scrolled near it. It is true until the web view says otherwise. */
 export function useNear(element: Readonly<Ref<Element | null>>) {
   const isNear = ref(true)
   let observer: IntersectionObserver | undefined

@@ -7,9 +7,7 @@ export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 export const sheetLayerKey: InjectionKey<Ref<Element | undefined>> = Symbol('sheetLayer')
 export const scrollerKey: InjectionKey<Readonly<Ref<HTMLElement | null>>> = Symbol('scroller')
 
-/**
- * The element that a sheet teleports to. It lies above the page and its title bar, and is covered and closed with them.
- */
+/** Sheets teleport into this element. It lies above the page and its title bar, and is covered and closed with them. */
 export const useSheetLayer = () => inject(sheetLayerKey, undefined)
 
 /** Registers a hook of the page until the calling component is unmounted. Outside a page, the hook is never called. */

@@ -9,9 +9,7 @@ export interface Route {
   isTabBar: boolean
   tabBarIndex: number
   isEntry: boolean
-  /**
-   * The page says why the app has stopped. A reload starts on the entry page instead, because the reason may be gone.
-   */
+  /** The page says why the app has stopped. A reload opens the entry page instead, because the reason may be gone. */
   isDeadEnd?: boolean
   /** The phone's back key leaves the app here. */
   isQuit: boolean

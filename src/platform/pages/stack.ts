@@ -199,9 +199,7 @@ export function leave(page?: OpenPage) {
   if (isOnTop(page) && !navigateBack()) void reLaunch(entry)
 }
 
-/**
- * Whether a hook of the top page has handled the back key. The newest hook is called first: a sheet before its page.
- */
+/** Whether a hook of the top page has handled the back key. The newest hook comes first: a sheet before its page. */
 export const offerBackKey = () => [...(topPage()?.hooks.backKey ?? [])].reverse().some((hook) => hook())
 
 /** For the phone's back key, the browser's back button and the arrow in the title bar. */
