@@ -14,7 +14,7 @@ it.each([
   [5, -1, 3, { number: 4 }],
   [2, -1, 0, { number: 1 }],
   [1, -1, 3, { refusal: '数量不能再减少了哦' }],
-] as const)('a line of %i, stepped by %i with a stock of %j: %o', (number, by, stock, outcome) => {
+] as const)('a line of %i pieces, changed by %i with a stock of %j, gives %o', (number, by, stock, outcome) => {
   expect(stepLine(number, by, limits(stock).stock)).toEqual(outcome)
 })
 
@@ -32,7 +32,7 @@ it.each([
   ['2.5', -1, limits(9), 2],
   ['1', -1, limits(9), 1],
   ['-3', -1, limits(9), 1],
-] as const)('the dialog’s %j, stepped by %i within %o, becomes %i', (text, by, within, number) => {
+] as const)('in the dialog, %j changed by %i with the limits %o becomes %i', (text, by, within, number) => {
   expect(stepTyped(text, by, within)).toBe(number)
 })
 
@@ -46,6 +46,6 @@ it.each<[string, number?]>([
   ['1e3'],
   [''],
   ['9'.repeat(22)],
-])('typed %j is the quantity %s', (text, number) => {
+])('the text %j is the quantity %s', (text, number) => {
   expect(typedQuantity(text)).toBe(number)
 })

@@ -4,7 +4,7 @@ export type Step = 1 | -1
 
 export interface Limits {
   stock: number
-  /** How far the dialog steps up. The line's own stepper doesn't know it. */
+  /** The highest number that "+" reaches in the dialog. The "+" of the line ignores it. */
   bound: number
 }
 
@@ -13,19 +13,22 @@ const limit = (value: unknown) => {
   return Number.isNaN(number) ? Infinity : Math.max(number, 0)
 }
 
-/** What the server leaves out sets no limit: it refuses for itself what is too much. */
+/** A missing field means no limit. The server refuses a quantity that is too high. */
 export const limitsOf = ({ specs, quantity }: Pick<CartLine, 'specs' | 'quantity'>): Limits => ({
   stock: limit(specs?.[0]?.stock_num),
   bound: limit(quantity),
 })
 
-/** Where a line's "-" or "+" leads, or why it leads nowhere. A line above its stock comes down to it on "+". */
+/**
+ * The quantity after a tap on "-" or "+" of a line, or why it can't change. If the line has more pieces than the stock, "+"
+ * reduces it to the stock.
+ */
 export function stepLine(number: number, by: Step, stock: number): { number: number } | { refusal: string } {
   if (by < 0) return number > 1 ? { number: number - 1 } : { refusal: '数量不能再减少了哦' }
   return number === stock || !stock ? { refusal: '超出库存数量' } : { number: Math.min(number + 1, stock) }
 }
 
-/** What the dialog's field holds after its "-" or "+": a whole number from 1, whatever was typed before. */
+/** The number in the dialog after a tap on "-" or "+". It is a whole number from 1, whatever the user has typed. */
 export function stepTyped(text: string, by: Step, { stock, bound }: Limits) {
   const typed = Number(text)
   if (!Number.isFinite(typed) || typed < 1) return 1
@@ -34,7 +37,7 @@ export function stepTyped(text: string, by: Step, { stock, bound }: Limits) {
   return whole >= bound || !stock ? whole : Math.min(whole + 1, stock)
 }
 
-/** The quantity that a text stands for, if it is one. How many are too many is for the server to say. */
+/** The quantity that the user has typed, or undefined if the text isn't one. The server checks the upper limit. */
 export function typedQuantity(text: string) {
   const number = /^\d+$/.test(text.trim()) ? Number(text) : 0
   return number >= 1 && Number.isSafeInteger(number) ? number : undefined

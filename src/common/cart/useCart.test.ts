@@ -16,7 +16,7 @@ vi.mock('@/common/utils/goPage', () => ({ goPageWithLogin: vi.fn() }))
 
 const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
-/** A cart of three lines, of 1, 2 and 3 pieces, whose server answers when the test says so. */
+/** A cart with three lines of 1, 2 and 3 pieces. The test answers its requests by hand. */
 async function openCart() {
   vi.clearAllMocks()
   setActivePinia(createPinia())
@@ -27,7 +27,7 @@ async function openCart() {
     }),
   } as unknown as HttpRequest)
 
-  /** Ends the oldest open call of a path, and gives what it had sent. */
+  /** Answers the oldest open call of a path, and returns the data that it has sent. */
   async function answer(path: string, result?: unknown) {
     await flushPromises()
     const place = calls.findIndex(({ url }) => url.endsWith(path))
@@ -49,7 +49,7 @@ async function openCart() {
   return { cart, first: cart.lines.value[0]!, calls, answer, price }
 }
 
-it('prices the selected lines one after another, and adds them to the cent', async () => {
+it('loads the prices of the selected lines one after another, and adds them exactly', async () => {
   const { cart, calls, price } = await openCart()
   cart.toggleAll()
   expect(await price('0.10')).toMatchObject({ attr_id: 10, number: 1, product_id: 100, action: 'calc' })
@@ -59,7 +59,7 @@ it('prices the selected lines one after another, and adds them to the cent', asy
   expect([cart.total.value, cart.isPricing.value]).toEqual(['20.20', false])
 })
 
-it('has no total when an answer names no price', async () => {
+it('has no total if an answer contains no price', async () => {
   const { cart, first, price } = await openCart()
   cart.toggleLine(first)
   await price(null)
@@ -67,7 +67,7 @@ it('has no total when an answer names no price', async () => {
 })
 
 it.each([{ priceData: { payAmount: 100 } }, new RequestError('商品已下架')])(
-  'forgets a total that is under way when its line is removed: %o',
+  'drops a total that is loading when one of its lines is removed: %o',
   async (late) => {
     const { cart, first, calls, answer, price } = await openCart()
     cart.toggleAll()
@@ -97,7 +97,7 @@ it('counts every quick tap, and sends one quantity at a time', async () => {
 it.each([
   [undefined, 2, 1],
   [new RequestError('库存不足'), 1, 0],
-])('settles only when a quantity on its way has been agreed to: %s', async (outcome, number, orders) => {
+])('opens the order page only if the server has accepted the new quantity: %s', async (outcome, number, orders) => {
   const { cart, first, answer } = await openCart()
   cart.toggleLine(first)
   const failure = cart.stepQuantity(first, 1).catch((error: unknown) => error)

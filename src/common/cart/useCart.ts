@@ -11,7 +11,7 @@ import { useCartTotal } from './useCartTotal'
 
 export type Cart = ReturnType<typeof useCart>
 
-/** The cart and what the user can do with it, for `<CartView>`. The page says when to `load`. */
+/** The cart and its actions, for `<CartView>`. The page calls `load`. */
 export function useCart() {
   const { request, lines, setQuantity, remove, answered } = useCartLines()
 
@@ -52,7 +52,7 @@ export function useCart() {
 
   const settle = oneAtATime(async () => {
     const page = presentPage()
-    // the order page reads the quantities from the server, and must find those that the user saw
+    // The order page loads the quantities from the server. Wait until the server has accepted those that the user sees here.
     const seen = selected.value.map((line) => ({ line, number: shownQuantity(line) }))
     await answered()
     if (seen.some(({ line, number }) => line.number !== number)) return

@@ -4,11 +4,11 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { asNumber, listOf } from '@/common/utils/loose'
 import { createQueue } from '@/common/utils/queue'
 
-/** A line as the page holds it. */
+/** A line of the cart, as the page uses it. */
 export interface Line extends CartLine {
-  /** What the server has agreed to. */
+  /** The quantity that the server has accepted. */
   number: number
-  /** What the user has asked for, until the server answers. */
+  /** The quantity that the user wants, until the server has answered. */
   wanted?: number
   isSelected: boolean
 }
@@ -17,12 +17,12 @@ export const shownQuantity = (line: Line) => line.wanted ?? line.number
 export const piecesOf = (lines: Line[]) => lines.reduce((sum, { number }) => sum + number, 0)
 export const idsOf = (lines: Line[]) => lines.map(({ id }) => id).join(',')
 
-/** The lines that were ordered last, by their ids. The order has taken them out of the cart. */
+/** The ids of the lines in the last order. The order has removed them from the cart. */
 export const orderedLines = shallowRef('')
 
-/** The cart's lines, kept in step with the server's. They arrive unselected. */
+/** The lines of the cart. Every change is also sent to the server. After a load, no line is selected. */
 export function useCartLines() {
-  // a quantity is sent as it is to be, so a call that overtook another would leave the older one standing
+  // The calls must arrive in order. Otherwise an older quantity could replace a newer one.
   const inTurn = createQueue()
 
   const request = useRequest(() => inTurn(() => apiCartList()), {
@@ -36,10 +36,13 @@ export function useCartLines() {
     const gone = ids.split(',')
     request.data.value = lines.value.filter(({ id }) => !gone.includes(String(id)))
   }
-  // a cart that lies below the order's pages would offer them again
+  // The cart may be open below the order page, and would offer these lines again.
   watch(orderedLines, drop)
 
-  /** Of the quantities that are asked for while a call is out, the last is sent. A failure takes them all back. */
+  /**
+   * If the user changes the quantity several times while a call is running, only the last one is sent. If a call fails, the line
+   * goes back to the quantity that the server has accepted.
+   */
   function setQuantity(line: Line, wanted: number) {
     line.wanted = wanted
     return inTurn(async () => {
@@ -62,7 +65,7 @@ export function useCartLines() {
       drop(idsOf(gone))
     })
 
-  /** Ends when the server has answered every change so far. */
+  /** Resolves when the server has answered all changes so far. */
   const answered = () => inTurn(async () => {})
 
   return { request, lines, setQuantity, remove, answered }

@@ -5,7 +5,7 @@ import { useNewest } from '@/common/hooks/useNewest'
 import { showToast } from '@/platform/dialogs'
 import { reportError, ShownError } from '@/platform/errors'
 
-/** In cents, which add up without a remainder. */
+/** The price in cents, because adding yuan would cause rounding errors. */
 async function priceOf(line: OrderLine) {
   const quote = await apiOrderCalcPrice({ ...line, action: 'calc' })
   const yuan = parseFloat(String(quote?.priceData?.payAmount))
@@ -13,9 +13,9 @@ async function priceOf(line: OrderLine) {
   return Math.round(yuan * 100)
 }
 
-/** What the server asks for some lines, priced one after another, and anew whenever they change. */
+/** The total price of some lines. The prices load one after another, and again when the lines change. */
 export function useCartTotal(lines: () => OrderLine[]) {
-  /** With two decimals; none after a failure. While `isPricing` it is still that of the lines before. */
+  /** With two decimals. Undefined after a failure. While `isPricing` is true, it still belongs to the old lines. */
   const total = ref<string | undefined>('0.00')
   const isPricing = ref(false)
   const newest = useNewest()

@@ -3,7 +3,7 @@ import type { Loose } from '@/common/api/records'
 
 const ids = shallowReactive(new Set<string>())
 
-/** The orders that this phone has paid. The server may need a while to learn of it, and still call them unpaid. */
+/** The orders that were paid on this phone. The server may still call them unpaid for a while. */
 export const paidOrders = {
   add: (id: Loose) => ids.add(String(id)),
   has: (id: Loose) => ids.has(String(id)),

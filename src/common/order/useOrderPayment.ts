@@ -1,7 +1,7 @@
 import { usePayment, type Sale } from '@/common/payment/usePayment'
 import { paidOrders } from './paidOrders'
 
-/** Pays for an order of the shop, and remembers that this phone has paid it. */
+/** Pays for an order in the shop, and remembers that it was paid on this phone. */
 export function useOrderPayment({ settled, paid, ...sale }: Sale) {
   return usePayment({
     ...sale,

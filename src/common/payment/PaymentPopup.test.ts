@@ -19,7 +19,7 @@ vi.mock('@/common/api/wallet')
 
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
-it('sends who pays from an empty balance to top it up, unless nothing is due, and pays only once', async () => {
+it('asks the user to top up an empty balance, unless the price is 0, and pays only once', async () => {
   vi.mocked(apiIndexGetAppPayMethod).mockResolvedValue({ wx: 1, ali: 1 })
   vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: '0.00' })
   vi.mocked(showModal).mockResolvedValue(true)

@@ -14,7 +14,7 @@ it.each([
   ['ios', false, 50, { wx: 1, ali: 0 }, 'yue wx', 'wx'],
   ['ios', false, 50, none, 'yue', undefined],
 ])(
-  'on %s, with the balance %s to use and %s in it, %o offers "%s" and chooses %s',
+  'on %s, with isBlance %s, the balance %s and the phone payments %o, offers "%s" and chooses %s',
   (os, isBlance, balance, allowed, rows, chosen) => {
     const offer = { isIos: os === 'ios', isBlance, balance, allowed }
     expect(payMethods(offer).join(' ')).toBe(rows)
@@ -27,6 +27,6 @@ it.each([
   ['yue', true, '0.01', false],
   ['yue', false, 0, false],
   ['wx', true, 0, false],
-] as const)('%s on iOS: %s with %s in the wallet needs a top-up: %s', (method, isIos, balance, needed) => {
+] as const)('%s, on iOS: %s, with the balance %s, needs a top-up: %s', (method, isIos, balance, needed) => {
   expect(needsTopUp(method, { isIos, balance })).toBe(needed)
 })

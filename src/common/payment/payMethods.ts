@@ -3,7 +3,7 @@ import { aboveZero, isOne } from '@/common/utils/loose'
 
 interface Offer {
   isIos: boolean
-  /** The balance may pay for this. */
+  /** The user can pay with the balance. */
   isBlance: boolean
   balance: Loose
   /** The phone payments that the tenant allows. */
@@ -26,6 +26,6 @@ export function defaultPayMethod({ isIos, isBlance, allowed }: Omit<Offer, 'bala
   if (isOne(allowed?.wx)) return 'wx'
 }
 
-/** An iPhone offers the empty balance too, and who chooses it has to top it up first. */
+/** On an iPhone the user can also choose an empty balance. They have to top it up first. */
 export const needsTopUp = (method: PayType, { isIos, balance }: Pick<Offer, 'isIos' | 'balance'>) =>
   isIos && method === 'yue' && Number(balance) === 0

@@ -3,13 +3,13 @@ import { showLoading } from '@/platform/dialogs'
 import { phonePayment } from '@/platform/phonePayment'
 
 /**
- * What a page does when a payment has ended. Each is waited for below the mask, so it returns what it reloads or opens.
- * The user may have gone back by then: an ending that leads on does so with `page.ifOnTop`.
+ * What a page does after a payment. Return the promise of what you reload or open, because the mask stays until it resolves. The
+ * user may have left the page by then, so open other pages with `page.ifOnTop`.
  */
 export interface Endings {
-  /** Nothing was left to pay, as when the balance did. */
+  /** Nothing is left to pay, for example because the balance has paid. */
   settled: (order: PaymentResult) => unknown
-  /** The phone reports success. What the user owns by that, only the server can say. */
+  /** The phone reports success. Only the server knows what the user owns now. */
   paid: (order: PaymentResult) => unknown
   /** The phone's payment failed, or the user cancelled it. */
   failed: (order: PaymentResult) => unknown
@@ -17,7 +17,7 @@ export interface Endings {
 
 export const payingMessage = '交易进行中'
 
-/** Takes an order that has just been made to one of its endings. */
+/** Pays for a new order, and then runs one of the endings. */
 export async function runPhonePayment(order: PaymentResult, payType: PayType, { settled, paid, failed }: Endings) {
   const unmask = showLoading(payingMessage)
   try {

@@ -3,7 +3,7 @@ import { apiIndexSetting, type TextSetting } from '@/common/api/indexFamily'
 import { useRequest } from '@/common/hooks/useRequest'
 import { showModal } from '@/platform/dialogs'
 
-/** What a buyer has to agree to before he pays. Once ticked it stays so for as long as the page lives. */
+/** An agreement that the buyer must accept before they pay. It stays ticked until the page closes. */
 export function useAgreement(field: TextSetting, reminder: string) {
   const isAgreed = ref(false)
   const isReading = ref(false)
@@ -14,7 +14,7 @@ export function useAgreement(field: TextSetting, reminder: string) {
     void text.refresh()
   }
 
-  /** Reminds who hasn't ticked it; his answer ticks it. */
+  /** Reminds the user if they haven't ticked the agreement. When they close the reminder, it is ticked. */
   async function confirm() {
     if (!isAgreed.value) await showModal({ content: reminder })
     isAgreed.value = true

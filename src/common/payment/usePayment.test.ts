@@ -39,16 +39,19 @@ it.each([
   ['ali', 'paying', true, 'alipay', 'paid'],
   ['wx', 'paying', false, 'wxpay', 'failed'],
   ['yue', 'paying', true, 'wxpay', 'paid'],
-] as const)('%s, %s, phone agrees: %s → provider %s, %s', async (payType, pay_status, agrees, provider, ending) => {
-  if (!agrees) vi.mocked(phonePayment.pay).mockRejectedValue(new Error('cancelled'))
-  const { sheet, ended } = sell({ ...waiting, pay_status })
-  await sheet.onConfirm(payType)
-  expect(vi.mocked(phonePayment.pay).mock.calls).toEqual(provider ? [[{ provider, orderInfo: payment }]] : [])
-  expect(ended()).toEqual([ending])
-  expect(masks).toBe(0)
-})
+] as const)(
+  'method %s, status %s, phone pays: %s → provider %s, ending %s',
+  async (payType, pay_status, agrees, provider, ending) => {
+    if (!agrees) vi.mocked(phonePayment.pay).mockRejectedValue(new Error('cancelled'))
+    const { sheet, ended } = sell({ ...waiting, pay_status })
+    await sheet.onConfirm(payType)
+    expect(vi.mocked(phonePayment.pay).mock.calls).toEqual(provider ? [[{ provider, orderInfo: payment }]] : [])
+    expect(ended()).toEqual([ending])
+    expect(masks).toBe(0)
+  },
+)
 
-it('starts no second order on any page until the ending is through, and takes its failure for no failed payment', async () => {
+it('starts no second order on any page until the ending is done, and doesn’t call `failed` if the ending fails', async () => {
   const { sheet, open, create, paid, ended } = sell(waiting)
   let failReload!: (error: Error) => void
   paid.mockReturnValueOnce(new Promise((_, reject) => (failReload = reject)))
@@ -75,14 +78,14 @@ it('starts no second order on any page until the ending is through, and takes it
 it.each([
   [new Unanswered('我的订单'), 1],
   [new RequestError('库存不足'), 0],
-])('after "%s" asks %i times what the user owns', async (failure, reloads) => {
+])('after the error "%s" it reloads %i times', async (failure, reloads) => {
   const reload = vi.fn()
   const { sheet } = usePayment({ ...sell(waiting), create: () => Promise.reject(failure), reload })
   await expect(sheet.onConfirm('yue')).rejects.toThrow(failure.message)
   expect(reload).toHaveBeenCalledTimes(reloads)
 })
 
-it('pays nothing on an empty answer, or when the user has left before the order was made', async () => {
+it('doesn’t pay after an empty answer, nor if the user has left before the order was created', async () => {
   const empty = sell([])
   await expect(empty.sheet.onConfirm('wx')).rejects.toThrow('支付失败')
   isOnTop = false

@@ -8,11 +8,11 @@ import { onBackKey, usePage } from '@/platform/pages'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
 
 export interface Sale extends Endings {
-  /** The page's call that makes the order. It is sent once for each confirm, and its failure is shown. */
+  /** Creates the order. Runs once each time the user confirms, and its error is shown. */
   create: (payType: PayType) => Promise<PaymentResult | undefined>
   /**
-   * Loads again what the page says of ownership and points. It runs when no answer came to `create`: the server may have
-   * sold the thing, and the page mustn't offer it a second time.
+   * Reloads what the page shows about ownership and points. Runs if no answer to `create` arrives: the server may have sold the
+   * product, and the page must not offer it a second time.
    */
   reload?: () => unknown
 }
@@ -20,9 +20,9 @@ export interface Sale extends Endings {
 // Shared by all pages: a page that opens during a payment must see it too.
 const isPaying = ref(false)
 
-/** Runs a sale from the confirm until its ending is through. Until then no other starts, on any page. */
+/** Runs a sale from the user's confirmation until its ending is done. Until then no other sale starts, on any page. */
 export function useOneSale() {
-  // who leaves would never learn that he has bought, and buy again
+  // If the user left now, they wouldn't see that they have bought the product, and could buy it again.
   onBackKey(() => isPaying.value)
 
   return async (sell: () => Promise<unknown>) => {
@@ -37,9 +37,9 @@ export function useOneSale() {
 }
 
 /**
- * The one way of paying: `open` asks how in `<PaymentPopup v-bind="payment.sheet" />`, the order is made and paid, and
- * one of the endings follows. From the confirm until that ending is through, no second order starts. `pay` doesn't ask, for
- * what is paid with something else than money.
+ * The only way to pay. `open` asks the user how, in `<PaymentPopup v-bind="payment.sheet" />`. Then the order is created and
+ * paid, and one of the endings runs. Until it is done, no second order starts. `pay` doesn't ask, for orders that aren't paid
+ * with money.
  */
 export function usePayment({ create, reload, ...endings }: Sale) {
   const page = usePage()
@@ -56,7 +56,7 @@ export function usePayment({ create, reload, ...endings }: Sale) {
       const order = unlessEmpty(await masked(creating, { message: payingMessage, delay: 0 }))
       if (!order) throw new ShownError('支付失败')
       const finish = () => runPhonePayment(order, payType, endings)
-      // who has left in the meantime isn't asked for money on another page
+      // If the user has left the page, don't ask them for money on another one.
       await (order.pay_status === 'done' ? finish() : page.ifOnTop(finish))
     })
 

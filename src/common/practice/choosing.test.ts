@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { chooseAmong, optionLook } from './choosing'
 
-it('keeps several choices in their order, and takes one back at a second tap', () => {
+it('keeps the choices in their order, and removes one at the second tap', () => {
   expect(['C', 'A', 'B', 'C'].reduce((input, key) => chooseAmong(input, key).input, [] as (string | number)[])).toEqual(
     ['A', 'B'],
   )
@@ -13,6 +13,9 @@ it.each([
   ['A', 'COMPLETE', 'BEITI_MODE', 'right'],
   ['B', 'COMPLETE', 'END_MODE', 'wrong'],
   ['C', 'COMPLETE', 'BEITI_MODE', 'plain'],
-] as const)('of A and B, where A and C are right, %s looks in state %s and %s %s', (key, state, mode, look) => {
-  expect(optionLook(key, { input: ['A', 'B'], answer: ['A', 'C'], state }, mode)).toBe(look)
-})
+] as const)(
+  'the user chose A and B, and A and C are right: option %s in state %s and mode %s looks %s',
+  (key, state, mode, look) => {
+    expect(optionLook(key, { input: ['A', 'B'], answer: ['A', 'C'], state }, mode)).toBe(look)
+  },
+)

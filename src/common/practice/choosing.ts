@@ -1,12 +1,12 @@
 import type { Answer } from '@/common/api/question'
 import type { QuestionItem, SessionMode } from './entry'
 
-/** An answer as the user has just made it. */
+/** The answer that the user has just changed, with its state. */
 export type Written = Required<Pick<QuestionItem, 'input' | 'state'>>
 
 export const chooseOne = (key: string): Written => ({ input: [key], state: 'COMPLETE' })
 
-/** Keys stand in the order of their choosing. More may follow, so the question stays open. */
+/** The keys are in the order in which the user chose them. They may choose more, so the question isn't complete yet. */
 export const chooseAmong = (input: Answer, key: string): Written => ({
   input: input.includes(key) ? input.filter((each) => each !== key) : [...input, key],
   state: 'DOING',
@@ -14,7 +14,7 @@ export const chooseAmong = (input: Answer, key: string): Written => ({
 
 export type OptionLook = 'plain' | 'chosen' | 'right' | 'wrong'
 
-/** No verdict while the user answers, and none on an option that he has left alone, be it the right one. */
+/** Doesn't show right or wrong while the user is answering, nor on an option that they didn't choose, even if it is right. */
 export function optionLook(
   key: string,
   { input, answer, state }: Pick<QuestionItem, 'input' | 'answer' | 'state'>,

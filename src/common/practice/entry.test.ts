@@ -8,7 +8,7 @@ const record = (id: number, more?: Partial<QuestionRecord>): QuestionRecord => (
 })
 const group = (children: QuestionRecord[], analyze_power = 1) => record(9, { type: '9', children, analyze_power })
 
-it('leaves what the user has half written when a question comes again, and takes its new rights', () => {
+it('keeps an unfinished answer when the question loads again, but updates the rights', () => {
   const entry = completeEntry(bareEntry({ id: '9' }), group([record(91), record(92)], 0))
   Object.assign(entry.materials[0]!, { input: ['B'], state: 'DOING' })
 
@@ -17,7 +17,7 @@ it('leaves what the user has half written when a question comes again, and takes
   expect(entry).toMatchObject({ input: [], state: 'NOTHING' })
 })
 
-it('gives the questions of a group their resumed answers, and the group its mark', () => {
+it('restores the answers in a group when a practice is resumed, and marks the group as answered', () => {
   const given = givenAnswers([91, 92].map((question_id) => ({ question_id, answer_arr: ['A'], is_correct: 1 })))
   const entry = completeEntry(bareEntry({ id: 9 }, given), group([record(91), record(92)]), given)
   expect(entry.materials.map(({ input }) => input)).toEqual([['A'], ['A']])
@@ -29,6 +29,6 @@ it.each([
   [['A'], false],
   [['A', 'C'], false],
   [['A', 'B', 'C'], false],
-])('takes %j for A and B: %s', (input, isRight) => {
+])('if A and B are right, the answer %j is right: %s', (input, isRight) => {
   expect(checkYesOrNo({ input, answer: ['A', 'B'] })).toBe(isRight)
 })

@@ -3,13 +3,13 @@ import type { Answer, GivenAnswer, PracticeType, QuestionOption, QuestionRecord 
 import type { Loose } from '@/common/api/records'
 import { asNumber, sameId, unlessEmpty } from '@/common/utils/loose'
 
-/** Not answered, an answer is being entered, or it is settled. */
+/** Not answered, being answered, or answered. */
 export type AnswerState = 'NOTHING' | 'DOING' | 'COMPLETE'
 
-/** Answering; reciting or reviewing, with the answers shown; a timed exam that has ended. */
+/** The user answers; the user recites or reviews, and sees the right answers; a timed exam has ended. */
 export type SessionMode = 'LIANTIM_MODE' | 'BEITI_MODE' | 'END_MODE'
 
-/** What a question says, and what the user has made of it outside this practice. */
+/** The content of a question, and what the user has done with it outside this practice. */
 const contentOf = (record: QuestionRecord, group?: QuestionRecord) => ({
   type: asNumber(record.type),
   title: (isGroup(record) ? record.material : record.question) ?? '',
@@ -18,7 +18,7 @@ const contentOf = (record: QuestionRecord, group?: QuestionRecord) => ({
   analysis: record.analyze ?? '',
   rightRate: Math.max(0, asNumber(record.right_rate)),
   answerCount: Math.max(0, asNumber(record.answer_count)),
-  // the rights to a group hold for its questions
+  // The rights of a group also apply to its questions.
   analyze_power: record.analyze_power ?? group?.analyze_power,
   power: record.power ?? group?.power,
   material_id: asNumber(record.material_id),
@@ -29,38 +29,38 @@ const contentOf = (record: QuestionRecord, group?: QuestionRecord) => ({
   ai_user_like_log: record.ai_user_like_log,
 })
 
-/** One question of a practice with the user's answer. It is little more than its id until it is first shown. */
+/** One question of a practice, with the user's answer. Until it is first shown, it has little more than its id. */
 export interface QuestionItem extends Partial<ReturnType<typeof contentOf>> {
   id: Loose
-  /** None until the question has been loaded. */
+  /** Undefined until the question has loaded. */
   state?: AnswerState
-  /** Replaced by each change, never changed in place: the outbox tells answers apart by that. */
+  /** Replace this array at each change. The outbox wouldn't notice a change in place. */
   input: Answer
-  /** The server's verdict on `input`, 1 for right; none until it has judged. */
+  /** 1 if `input` is right. Undefined until the server has checked it. */
   is_correct?: Loose
-  /** 1 once it has been recited, or when a resumed practice knows it. */
+  /** 1 if the user has recited the question, or had answered it before they resumed the practice. */
   has_input?: 1
   /** The questions of a material group. */
   materials: QuestionItem[]
-  /** The kind of practice that it was collected in, where a list mixes them. */
+  /** The kind of practice in which the user collected the question, for lists that mix several kinds. */
   practice_type?: PracticeType
-  /** The practice whose answer it shows, where its viewer has none of its own. */
+  /** The practice that has the answer, if the page that shows the question has no practice itself. */
   practice_id?: Loose
 }
 
 export const isGroup = ({ type }: { type?: Loose }) => asNumber(type) === 9
 
-/** An emptied text box and a row of empty blanks are no answer. */
+/** An empty text box or a row of empty blanks doesn't count as an answer. */
 export const hasAnswer = (input: Answer | undefined) => !!input?.some((part) => part !== '')
 
 export const isTouched = ({ state, input }: Pick<QuestionItem, 'state' | 'input'>) =>
   state === 'DOING' || state === 'COMPLETE' || hasAnswer(input)
 
-/** Right is what holds the keys of the answer and no other, in any order. */
+/** An answer is right if it has all the right keys and no others, in any order. */
 export const checkYesOrNo = ({ input, answer = [] }: Pick<QuestionItem, 'input' | 'answer'>) =>
   input.length === answer.length && answer.every((key) => input.includes(key))
 
-/** The answers that a resumed practice has been given, by their questions' ids. */
+/** The answers in a resumed practice, by the ids of the questions. */
 export type GivenAnswers = Map<string, GivenAnswer>
 
 export const givenAnswers = (detail: GivenAnswer[] = []): GivenAnswers =>
@@ -68,7 +68,7 @@ export const givenAnswers = (detail: GivenAnswer[] = []): GivenAnswers =>
 
 export type EntrySeed = Pick<QuestionItem, 'id'> & Partial<QuestionItem>
 
-/** An entry that hasn't been loaded yet. It takes its answer out of `given`. */
+/** Creates the entry of a question that hasn't loaded yet. Takes its answer out of `given`. */
 export function bareEntry(seed: EntrySeed, given?: GivenAnswers): QuestionItem {
   const earlier = given?.get(String(seed.id))
   given?.delete(String(seed.id))
@@ -80,7 +80,10 @@ export function bareEntry(seed: EntrySeed, given?: GivenAnswers): QuestionItem {
   })
 }
 
-/** Fills an entry with its question. Only the first load sets state and answer: later ones would undo the user's work. */
+/**
+ * Puts the loaded question into its entry. Only the first load sets the state and the answer, because later ones would undo the
+ * user's work.
+ */
 export function completeEntry(
   entry: QuestionItem,
   record: QuestionRecord,
@@ -103,7 +106,7 @@ export function completeEntry(
   return entry
 }
 
-/** A group carries the mark of an answer for as long as all its questions are answered. */
+/** Marks a group as answered if all its questions are answered. */
 export function markGroup(group: QuestionItem) {
   if (!group.materials.length) return
   const isDone = group.materials.every(isTouched)

@@ -7,6 +7,6 @@ it.each([
   ['甲[img=/a.png]乙', [{ text: '甲' }, { picture: '/a.png' }, { text: '乙' }]],
   ['[img=/a.png|120][img=/b.png]', [{ picture: '/a.png' }, { picture: '/b.png' }]],
   [undefined, []],
-])('cuts %s', (content, pieces) => {
+])('splits %s', (content, pieces) => {
   expect(mixPieces(content)).toEqual(pieces)
 })

@@ -1,6 +1,6 @@
 type Piece = { text: string } | { picture: string }
 
-/** An option's text in its pieces. "[img=link]" is a picture, whose link may be followed by "|" and its size. */
+/** Splits the text of an option into texts and pictures. "[img=link]" is a picture. "|" and a size may follow the link. */
 export function mixPieces(content = ''): Piece[] {
   return content.split(/\[img=([^\]|]*)[^\]]*\]?/).flatMap((part, i): Piece[] => {
     if (i % 2) return part ? [{ picture: part }] : []

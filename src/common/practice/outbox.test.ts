@@ -5,7 +5,7 @@ import { createOutbox } from './outbox'
 
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
-/** An outbox whose posts end when the test says so. */
+/** An outbox whose requests the test answers by hand. */
 function slowOutbox() {
   const posts: { sent: string; arrive(): void; fail(): void }[] = []
   const outbox = createOutbox(
@@ -18,7 +18,7 @@ function slowOutbox() {
   return { ...outbox, write, posts, sent: () => posts.map(({ sent }) => sent) }
 }
 
-it('sends one question’s answers in their order, also after a failure, and lets no other question wait', async () => {
+it('sends the answers to one question in order, also after a failure, and doesn’t delay other questions', async () => {
   const { write, send, posts, sent } = slowOutbox()
   const [first, second] = [bareEntry({ id: 1 }), bareEntry({ id: 2 })]
   for (const [entry, key] of [
@@ -36,7 +36,7 @@ it('sends one question’s answers in their order, also after a failure, and let
   expect(sent()).toEqual(['1:A', '2:C', '1:B'])
 })
 
-it('keeps an answer that was changed while the one before was on its way', async () => {
+it('keeps an answer that the user changed while the old one was being sent', async () => {
   const { write, send, posts, waiting } = slowOutbox()
   const entry = bareEntry({ id: 1 })
   write(entry, ['A'])
@@ -48,7 +48,7 @@ it('keeps an answer that was changed while the one before was on its way', async
   expect(waiting()).toEqual([entry])
 })
 
-it('flushes by waiting for what is under way and sending what is missing, and fails while one answer can’t be sent', async () => {
+it('`flush` waits for running requests, sends the missing answers, and fails if one can’t be sent', async () => {
   const { write, send, flush, posts, sent } = slowOutbox()
   const [slow, left] = [bareEntry({ id: 1 }), bareEntry({ id: 2 })]
   write(slow, ['A'])
@@ -69,7 +69,7 @@ it('flushes by waiting for what is under way and sending what is missing, and fa
   expect(sent()).toEqual(['1:A', '1:A', '2:B', '2:B'])
 })
 
-it('doesn’t end a flush without an answer that set out meanwhile and failed', async () => {
+it('`flush` sends an answer again that was sent and failed while it waited', async () => {
   const { write, send, flush, posts, sent } = slowOutbox()
   const [slow, late] = [bareEntry({ id: 1 }), bareEntry({ id: 2 })]
   write(slow, ['A'])

@@ -4,21 +4,24 @@ import type { QuestionItem } from './entry'
 const ignore = () => {}
 
 /**
- * Sends the answers of a practice. It knows which of them the server doesn't have yet, and sends one question's answers
- * in their order. It belongs to no page: what is under way goes on when its page has closed.
+ * Sends the answers of a practice, and remembers which of them the server doesn't have yet. The answers to one question are sent
+ * in order. The outbox doesn't belong to a page: it goes on sending when the page has closed.
  */
 export function createOutbox(post: (entry: QuestionItem, answer: Answer) => Promise<unknown>) {
-  /** The latest change last. */
+  /** The entry that was changed last comes last. */
   const unsent = new Set<QuestionItem>()
   const underWay = new Map<QuestionItem, { answer: Answer; ended: Promise<void> }>()
 
-  /** The server has to get this entry's answer, sooner or later. */
+  /** Remembers that the server doesn't have this entry's answer yet. */
   function keep(entry: QuestionItem) {
     unsent.delete(entry)
     unsent.add(entry)
   }
 
-  /** Sends an entry's answer as it is now, changed or not. Fails when that fails; a kept answer then stays kept. */
+  /**
+   * Sends the current answer of an entry, whether it has changed or not. Rejects if that fails. An answer that was kept then
+   * stays kept.
+   */
   function send(entry: QuestionItem) {
     const answer = entry.input
     const deliver = async () => {
@@ -34,14 +37,14 @@ export function createOutbox(post: (entry: QuestionItem, answer: Answer) => Prom
     return delivery
   }
 
-  /** The answer is neither with the server nor on its way there. */
+  /** The server doesn't have the answer, and it isn't being sent. */
   const isWaiting = (entry: QuestionItem) => unsent.has(entry) && underWay.get(entry)?.answer !== entry.input
 
   const waiting = () => [...unsent].filter(isWaiting)
 
-  /** Ends when the server has every answer, and fails when it can't be given one. */
+  /** Resolves when the server has every answer. Rejects if one can't be sent. */
   async function flush() {
-    // a swipe or a phone call may send an answer while this waits, and that may fail too
+    // While this waits, a swipe or a phone call may send another answer, and that may fail too.
     while (underWay.size || unsent.size) {
       await Promise.all([...underWay.values()].map(({ ended }) => ended))
       await Promise.all(waiting().map(send))

@@ -1,7 +1,7 @@
 import type { QuestionRecord } from '@/common/api/question'
 import { mixPieces } from './mixPieces'
 
-/** In milliseconds: how long a question waits for its pictures. */
+/** How long a question waits for its pictures, in milliseconds. */
 const patience = 1000
 
 const addressesIn = ({ question, material, options, children }: QuestionRecord): string[] => [
@@ -20,7 +20,10 @@ function load(address: string) {
   })
 }
 
-/** Loads a question's pictures ahead. They would push its options away from under the finger when they come after it. */
+/**
+ * Loads the pictures of a question before it is shown. If they came later, they would move the options away from under the user's
+ * finger.
+ */
 export function loadPictures(record: QuestionRecord) {
   const loads = addressesIn(record).map(load)
   return loads.length && Promise.race([Promise.all(loads), new Promise((resolve) => setTimeout(resolve, patience))])

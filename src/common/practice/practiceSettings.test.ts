@@ -25,7 +25,7 @@ beforeEach(() => {
   })
 })
 
-it('puts a change into the user’s own record, also when that couldn’t be loaded before', async () => {
+it('saves a change in the user’s record, even if the record couldn’t be loaded before', async () => {
   const { settings, load, save } = practiceSettings()
   failures = 1
   await expect(load()).rejects.toThrow()
@@ -35,7 +35,7 @@ it('puts a change into the user’s own record, also when that couldn’t be loa
   expect(settings.value).toMatchObject({ practiceNum: 50, gwrongPracticeNum: 10 })
 })
 
-it('lets no load undo a change, be its save under way or failed', async () => {
+it('a load doesn’t undo a change that is being saved or couldn’t be saved', async () => {
   const { settings, load, save } = practiceSettings()
   await Promise.all([load(), save({ practicemode: 1 }), save({ practicemode: 2 }), load()])
   expect([settings.value, held]).toMatchObject([{ practicemode: 2 }, { practicemode: 2 }])
@@ -46,14 +46,14 @@ it('lets no load undo a change, be its save under way or failed', async () => {
   expect(settings.value.practicemode).toBe(1)
 })
 
-it('fills in only what a record lacks', async () => {
+it('saves defaults only for missing settings', async () => {
   held = { ...held, weakPracticemode: 1, weakPracticeNum: 0 }
   await practiceSettings().loadAndComplete(['practicemode', 'weakPracticemode', 'weakPracticeNum', 'mindPracticemode'])
   expect(held).toMatchObject({ practiceNum: '50', practicemode: 0, theirs: 'kept', weakPracticemode: 1 })
   expect(held).toMatchObject({ weakPracticeNum: 10, mindPracticemode: 2 })
 })
 
-it('saves nothing of one user’s into the next one’s record', async () => {
+it('doesn’t save one user’s change in the record of the next user', async () => {
   const saving = practiceSettings().save({ wrongNum: 30 })
   userStore().token = 'the next'
   await expect(saving).rejects.toThrow()

@@ -9,10 +9,10 @@ import { storage } from '@/platform/storage'
 /** The values of `practicemode` and `wrongPracticemode`. */
 export const PracticeMode = { exam: 0, recite: 1, practise: 2 } as const
 
-/** The values of the three trainings' modes. They know no practice mode, and their exam has its number. */
+/** The values of the modes in the three trainings. They have no mode for practising, and their exam has its number. */
 export const TrainingMode = { exam: 2, recite: 1 } as const
 
-/** What every saved record has. */
+/** The fields that every saved record has. */
 const general = {
   nightType: 0,
   nextQuestion: 0,
@@ -35,7 +35,7 @@ const defaults = {
   mindPracticemode: 2,
 }
 
-/** The settings as the app reads them: nothing is missing, and numbers are numbers. */
+/** The settings as the app uses them: no field is missing, and no number is a string. */
 export type Settings = PracticeSettings & typeof defaults
 
 type Fields = Partial<PracticeSettings>
@@ -51,14 +51,14 @@ export function readSettings(record: Fields = {}): Settings {
   return settings
 }
 
-/** No page offers fewer than ten questions, so such a count is none. A mode of 0 is one. */
+/** No page offers fewer than ten questions, so a smaller count means that the setting is missing. A mode can be 0. */
 const isMissing = (name: SettingName, record: Fields) => Number(record[name] ?? -1) < (name.endsWith('Num') ? 10 : 0)
 
 function createService(token: string | undefined) {
   const record = shallowRef<Fields>(storage.get('Question') ?? {})
-  /** Changes that the server doesn't have yet. They lie over whatever it answers. */
+  /** Changes that the server doesn't have yet. They replace the values in its answers. */
   let unsaved: Fields = {}
-  // a visitor has no record to wait for
+  // A visitor has no record to load.
   let isLoaded = !token
 
   function hold(fields: Fields) {
@@ -88,7 +88,7 @@ function createService(token: string | undefined) {
   }
 
   async function saveRecord() {
-    // the record travels whole: without the server's, the defaults would take the place of the user's other settings
+    // The whole record is sent. If it hasn't loaded, the defaults would overwrite the user's other settings.
     if (!isLoaded) await fetchRecord(false)
     const saving = unsaved
     await apiUserUserSetting({ set_type: 'set', setting: { ...general, ...record.value } }, { mask: false })
@@ -104,32 +104,35 @@ function createService(token: string | undefined) {
   return {
     settings: computed(() => readSettings(record.value)),
 
-    /** Asks the server, once the saves before it are through. */
+    /** Loads the record after all earlier saves. */
     load: ({ mask = true } = {}) => inTurn(() => fetchRecord(mask)),
 
-    /** Asks the server only when the phone holds no record. */
+    /** Loads the record only if the phone has none. */
     async loadIfMissing() {
       if (!unlessEmpty(record.value)) await inTurn(() => fetchRecord(true))
     },
 
-    /** Ends when the server's record is there, and asks only when no load has brought it. */
+    /** Resolves when the server's record has loaded. Loads it only if that hasn't happened yet. */
     whenLoaded: () => inTurn(async () => void (isLoaded || (await fetchRecord(false)))),
 
-    /** Loads, and saves the defaults of what the record lacks of these settings. Who has no record gets one. */
+    /**
+     * Loads the record, and saves the defaults for those of these settings that are missing. Creates a record if the user has
+     * none.
+     */
     async loadAndComplete(names: SettingName[]) {
       const hasRecord = await inTurn(() => fetchRecord(false))
       const missing = names.filter((name) => isMissing(name, record.value))
       if (!hasRecord || missing.length) await save(Object.fromEntries(missing.map((name) => [name, defaults[name]])))
     },
 
-    /** Changes fields at once, here and in the storage, and ends when the server has them. */
+    /** Changes fields at once, here and in the storage. Resolves when the server has saved them. */
     save,
   }
 }
 
 let present: { token?: string; service: ReturnType<typeof createService> } | undefined
 
-/** How the signed-in user likes to practise: one record for all pages. Another user gets another. */
+/** The practice settings of the signed-in user. All pages share them. */
 export function practiceSettings() {
   const { token } = userStore()
   if (!present || present.token !== token) present = { token, service: createService(token) }

@@ -6,7 +6,7 @@ import { SilentStop } from '@/platform/errors'
 import { presentPage } from '@/platform/pages'
 import { practiceSettings } from './practiceSettings'
 
-/** How the question calls what was left unfinished. */
+/** The texts that ask the user whether to continue. */
 const questions = {
   practice: { title: '练题提示', content: '您上次有未完成的练题，是否继续?' },
   clockIn: { title: '温馨提示', content: '您上次有未完成的打卡，是否继续?' },
@@ -14,7 +14,7 @@ const questions = {
   homework: { title: '温馨提示', content: '您上次有未完成的作业，是否继续?' },
 }
 
-/** Asks whether to go on with the practice that was found. Answers its id, or 0 for a new one. */
+/** Asks the user whether to continue the practice that was found. Returns its id, or 0 for a new practice. */
 export async function offerToResume(last: { practice_id: Loose } | null | undefined, as: keyof typeof questions) {
   const id = asNumber(last?.practice_id)
   const buttons = { cancel: true, cancelText: '重新开始', confirmText: '继续答题' }
@@ -22,8 +22,8 @@ export async function offerToResume(last: { practice_id: Loose } | null | undefi
 }
 
 /**
- * Looks for an unfinished practice of a target and asks whether to go on with it. Answers its id, or 0 for a new one.
- * Stops silently when the user has gone elsewhere in the meantime, which on one page `isWanted` tells.
+ * Looks for an unfinished practice, and asks the user whether to continue it. Returns its id, or 0 for a new practice.
+ * Stops silently if the user has left the page in the meantime, or if `isWanted` says that they have chosen something else on it.
  */
 export async function practiceToResume(
   practice_type: PracticeType,
@@ -37,7 +37,10 @@ export async function practiceToResume(
   return offerToResume(last, as)
 }
 
-/** The same for a chapter of a bank or a question set: only one whose questions come in order can be taken up again. */
+/**
+ * Like `practiceToResume`, for a chapter of a question bank or a question set. Only a practice with its questions in fixed order
+ * can be resumed.
+ */
 export async function chapterToResume(practice_type: 'chapter' | 'course', chapter: Loose) {
   const page = presentPage()
   const { settings, loadIfMissing } = practiceSettings()

@@ -1,8 +1,8 @@
 import { nextTick } from 'vue'
 
-/** Scrolls an answer sheet's cells to the question that the user is at. */
+/** Scrolls the cells of an answer sheet to the current question. */
 export async function showCurrentCell(cells: HTMLElement) {
-  // the sheet around them is shown a moment later, and has no size until then
+  // The sheet is only shown in the next tick, and has no size until then.
   await nextTick()
   const cell = cells.querySelector('[aria-current]')
   if (cell)

@@ -1,4 +1,4 @@
 import { useCountdown } from '@/common/hooks/useCountdown'
 
-/** Counts an exam's time down. Whoever writes to the very end still has the second that reads zero. */
+/** Counts down the time of an exam. The user can still write during the second in which the clock shows zero. */
 export const useExamClock = (onTimeUp: () => Promise<unknown>) => useCountdown(onTimeUp, { grace: 1 })

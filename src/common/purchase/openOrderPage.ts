@@ -3,14 +3,14 @@ import type { Loose } from '@/common/api/records'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { ShownError } from '@/platform/errors'
 
-/** What stands on a button, or ends a purchase, where iOS allows none. When that is so, each page knows for itself. */
+/** The text on a button, or the error, if the user can't buy something on iOS. Each page decides when that is so. */
 export const noIosPay = 'IOS支付暂不可用'
 
 export function refuseOnIos(): never {
   throw new ShownError(noIosPay)
 }
 
-/** Hands a line to the order page, which prices it again. */
+/** Opens the order page for a line. The order page loads the price again. */
 export const openOrderPage = (line: OrderLine, terms: { product_type: Loose; couponId?: Loose; share_id?: Loose }) =>
   goPageWithLogin({
     url: '/pages/shopPackage/CreateOrderPage/CreateOrderPage',

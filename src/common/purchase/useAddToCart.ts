@@ -4,8 +4,8 @@ import { useSending } from '@/common/hooks/useSending'
 import { asNumber } from '@/common/utils/loose'
 
 /**
- * Puts a line into the cart if the server has as many pieces. Answers how many pieces the cart then holds. `reload` runs
- * when no answer came, as in `useSending`.
+ * Puts a line into the cart if the server has enough pieces. Returns how many pieces are in the cart then. `reload` runs if no
+ * answer arrives, as in `useSending`.
  */
 export const useAddToCart = (reload?: () => unknown) =>
   useSending(async (line: OrderLine) => {

@@ -14,7 +14,7 @@ const hardback = { id: 12, name: '精装', sale_price: 30 }
 
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
-/** A sheet that stands open on the hardback at 30. */
+/** An open sheet with the hardback chosen, at a price of 30. */
 async function begin() {
   const waiting: { resolve(quote: PriceQuote): void; reject(failure: Error): void }[] = []
   vi.mocked(apiOrderCalcPrice).mockImplementation(
@@ -24,7 +24,7 @@ async function begin() {
   const sheet = usePurchaseSheet(() => product.value)
   const { choice, isOpen } = sheet
 
-  /** Ends the oldest price call. */
+  /** Answers the oldest price call. */
   async function answer(price: number | 'fails') {
     await settle()
     const call = waiting.shift()!
@@ -49,7 +49,7 @@ async function begin() {
   return { ...sheet, answer, reload, shown }
 }
 
-it('prices again after every reload below it, and closes when nothing is left to choose', async () => {
+it('loads the price again after every reload of the page, and closes if nothing is left to choose', async () => {
   const { answer, reload, shown } = await begin()
   await reload()
   expect(shown()).toEqual(['平装', false])
@@ -64,7 +64,7 @@ it('prices again after every reload below it, and closes when nothing is left to
   expect(shown()).toBe(false)
 })
 
-it('prices again when a reload comes while it opens', async () => {
+it('loads the price again if the page reloads while the sheet opens', async () => {
   const { isOpen, open, answer, reload, shown } = await begin()
   isOpen.value = false
   void open()
@@ -75,7 +75,7 @@ it('prices again when a reload comes while it opens', async () => {
   expect(shown()).toEqual(['平装', 10])
 })
 
-it('stays closed on the present choice when its first price fails', async () => {
+it('stays closed and keeps the current choice if the first price fails', async () => {
   const { choice, isOpen, open, answer, reload } = await begin()
   isOpen.value = false
   await reload()
@@ -91,7 +91,7 @@ it.each<[string, (sheet: Sheet) => unknown, number | 'fails', object[]]>([
   ['he chooses anew', ({ choice }) => void choice.choose(paperback), 30, []],
   ['a reload resets the choice', ({ reload }) => reload(), 30, []],
   ['he closes the sheet', ({ isOpen }) => (isOpen.value = false), 30, []],
-])('a tap on the button waits, and then %s', async (_, meanwhile, price, expected) => {
+])('a tap on the button waits for the price, and then %s', async (_, meanwhile, price, expected) => {
   const sheet = await begin()
   const bought: object[] = []
   sheet.choice.step(-1).catch(() => {})

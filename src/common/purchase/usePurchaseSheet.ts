@@ -6,7 +6,7 @@ import { showToast } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
 import { useSpecChoice } from './useSpecChoice'
 
-/** A `SpecSheet` that opens once the price is there, and lets nothing be bought but at the amounts that it shows. */
+/** A `SpecSheet` that opens when the price has loaded. The user can only buy at the price that it shows. */
 export function usePurchaseSheet(
   product: () => { id: Loose; specs?: ProductSpec[] } | undefined,
   onQuote?: (quote?: PriceQuote) => unknown,
@@ -17,7 +17,8 @@ export function usePurchaseSheet(
 
   watch(choice.quote, (quote) => onQuote?.(quote), { flush: 'sync' })
 
-  // a reload may change the choice or its price below the open sheet, or while it opens; the page's `reset` comes first
+  // A reload of the page may change the choice or its price while the sheet is open or opening. Wait until after the page's
+  // `reset`.
   watch([isOpen, choice.specs], ([open], [wasOpen]) => open && (wasOpen || !choice.isPriced.value) && priceOrClose(), {
     flush: 'post',
   })
@@ -25,20 +26,22 @@ export function usePurchaseSheet(
   async function priceOrClose() {
     if (!choice.spec.value) return (isOpen.value = false)
     await choice.price().catch((failure) => {
-      // what was priced last may be gone, so that there is nothing to go back to
+      // The last choice that had a price may be gone, so there may be none to go back to.
       if (!choice.isPriced.value) isOpen.value = false
       throw failure
     })
   }
 
   const open = oneAtATime(async () => {
-    // a failure mustn't lead back to the choice of an earlier opening
+    // If the price fails, the choice must not go back to one from an earlier opening.
     if (!isOpen.value) choice.forgetPrice()
     if (!choice.spec.value) showToast('该商品暂无可选规格')
     else if (await choice.price()) page.ifOnTop(() => (isOpen.value = true))
   })
 
-  /** The sheet's button: it waits for a price that is on its way, and buys nothing if that fails or the choice moves. */
+  /**
+   * For the sheet's button. Waits if the price is still loading. Buys nothing if the price fails or the user changes the choice.
+   */
   const confirm = oneAtATime(async (buy: (line: OrderLine) => unknown) => {
     if (!(await choice.whenPriced()) || !isOpen.value) return
     isOpen.value = false

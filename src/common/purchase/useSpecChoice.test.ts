@@ -9,7 +9,7 @@ vi.mock('@/common/utils/goPage', () => ({ goLogin: vi.fn() }))
 const paperback = { id: 11, name: '平装', sale_price: 10 }
 const hardcover = { id: 12, name: '精装', sale_price: 30 }
 
-/** The price calls so far, each waiting to be ended. */
+/** The price calls so far. The test answers them by hand. */
 let calls: { answer(price: number): void; fail(): void }[]
 
 beforeEach(() => {
@@ -35,7 +35,7 @@ function begin() {
   return { ...choice, shown }
 }
 
-it('keeps the latest answer, however the earlier calls end', async () => {
+it('keeps the answer to the latest call, whether the earlier ones succeed or fail', async () => {
   const { price, step, choose, shown } = begin()
   const asked = [price(), step(1), choose(hardcover)]
   calls[2]!.answer(60)
@@ -45,7 +45,7 @@ it('keeps the latest answer, however the earlier calls end', async () => {
   expect(shown()).toEqual(['精装', 2, 60])
 })
 
-it('goes back to what was priced last when a price fails', async () => {
+it('goes back to the last choice that had a price when a price fails', async () => {
   const { step, choose, shown } = begin()
   const first = step(-1)
   calls[0]!.answer(10)
@@ -59,7 +59,7 @@ it('goes back to what was priced last when a price fails', async () => {
   expect(shown()).toEqual(['平装', 1, 10])
 })
 
-it('keeps the choice when nothing was ever priced', async () => {
+it('keeps the choice if no price has ever loaded', async () => {
   const { choose, shown } = begin()
   const asked = choose(hardcover)
   calls[0]!.fail()

@@ -10,7 +10,7 @@ export type SpecChoice = ReturnType<typeof useSpecChoice>
 
 const isSameLine = (a?: OrderLine, b?: OrderLine) => !!a && a.attr_id === b?.attr_id && a.number === b.number
 
-/** Which specification of a product the user wants, how many pieces, and what the server asks for that. */
+/** The specification and the quantity that the user has chosen, and the server's price for them. */
 export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] } | undefined) {
   const specs = computed(() => listOf(product()?.specs))
   const chosenId = ref<Loose>()
@@ -23,12 +23,12 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
   )
 
   const priced = shallowRef<{ line: OrderLine; quote?: PriceQuote }>()
-  /** The last answer. It may be that of another choice: see `isPriced`. */
+  /** The last answer. It may belong to an earlier choice: see `isPriced`. */
   const quote = computed(() => priced.value?.quote)
   const isPriced = computed(() => isSameLine(priced.value?.line, line.value))
 
   const newest = useNewest()
-  /** How the latest call will end, while it is out. */
+  /** The result of the latest call, while it is running. */
   let outcome: Promise<boolean> | undefined
 
   async function ask(asked: OrderLine) {
@@ -47,15 +47,16 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
   }
 
   /**
-   * Asks what the present choice costs, and says whether the answer is there and still wanted. A visitor is sent to
-   * sign in. A failure is thrown, and the choice goes back to what was priced last.
+   * Loads the price of the current choice. Resolves to true if the price has arrived and the choice is still the same. If the
+   * user isn't signed in, opens the sign-in page. If the load fails, this rejects, and the choice goes back to the last one that
+   * had a price.
    */
   async function price() {
     if (!userStore().isLogin) return goLogin().then(() => false)
     return !!line.value && (outcome = ask(line.value))
   }
 
-  /** Waits for a price that is on its way. False if that fails or the choice moves on meanwhile. */
+  /** Waits if a price is loading. Resolves to false if it fails or the user changes the choice in the meantime. */
   async function whenPriced() {
     if (outcome && !(await outcome.catch(() => false))) return false
     return isPriced.value
@@ -71,7 +72,7 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
     return price()
   }
 
-  /** Goes back to the first specification, when the product has been loaded again. */
+  /** Goes back to the first specification. Call it when the product has loaded again. */
   const reset = () => (chosenId.value = undefined)
   const forgetPrice = () => (priced.value = undefined)
 
