@@ -1,5 +1,5 @@
 import type { AssessAnalysisPaths } from '../../src/common/api/AssessAnalysis'
-import { assessmentFor, logRecordOf, reportFor, reportPoster, reportsOf } from '../rules/assessments.ts'
+import { assessmentFor, reportFor, reportPoster, reportRowOf, reportsOf } from '../rules/assessments.ts'
 import { dimensionsOf } from '../rules/results.ts'
 import { pageOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
@@ -12,6 +12,6 @@ export const assessAnalysis: Handlers<AssessAnalysisPaths> = {
   },
   '/AssessAnalysis/viewResult': ({ practice_id }, { user, world }) => reportFor(world, practice_id, user),
   '/AssessAnalysis/log': ({ product_id, ...page }, { me, world }) =>
-    pageOf(reportsOf(me(), Number(product_id)), page).map((practice) => logRecordOf(world.library, me(), practice)),
+    pageOf(reportsOf(me(), Number(product_id)), page).map((practice) => reportRowOf(world.library, me(), practice)),
   '/AssessAnalysis/sharePoster': ({ id }, { user, world }) => reportPoster(world, id, user),
 }

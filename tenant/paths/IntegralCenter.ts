@@ -2,7 +2,7 @@ import type { IntegralCenterPaths } from '../../src/common/api/IntegralCenter'
 import { now } from '../rules/dates.ts'
 import { pointsOf } from '../rules/points.ts'
 import { rewardsSignIns, signInfoOf, signInToday } from '../rules/signIns.ts'
-import { claimTask, tasksOf } from '../rules/tasks.ts'
+import { claimTask, pointsTasksOf } from '../rules/tasks.ts'
 import type { Handlers } from './handlers.ts'
 
 export const integralCenter: Handlers<IntegralCenterPaths> = {
@@ -12,8 +12,8 @@ export const integralCenter: Handlers<IntegralCenterPaths> = {
     open_sign_task: Number(rewardsSignIns(world)),
     sign_info: signInfoOf(world, me()),
     integral_sign_notice: Number(!!me().isReminded),
-    task_once: tasksOf(world, me(), false),
-    task_daily: tasksOf(world, me(), true),
+    task_once: pointsTasksOf(world, me(), false),
+    task_daily: pointsTasksOf(world, me(), true),
   }),
   '/IntegralCenter/sign': (_, { me }) => signInToday(me()),
   '/IntegralCenter/signNotice': (_, { me }) => {

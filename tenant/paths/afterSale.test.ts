@@ -3,7 +3,7 @@ import type { ProductReview } from '../../src/common/api/comment'
 import type { Order, UserPaths } from '../../src/common/api/user'
 import { findByMobile } from '../rules/accounts.ts'
 import { actAsMerchant } from '../rules/merchant.ts'
-import { madeHere } from '../rules/rows.ts'
+import { asNullable } from '../rules/rows.ts'
 import { owner, visitor, world } from './testWorld.ts'
 
 type Detail = ReturnType<UserPaths['/user/orderDetail']>
@@ -50,7 +50,7 @@ it('refunds one of two lines to the balance, and the buyer can still return the 
 
   merchant(sent)
   const { status, ...order } = await detail(sent, 2)
-  const refund = madeHere(order.refund)
+  const refund = asNullable(order.refund)
   expect([status, refund]).toMatchObject([7, { refund_status: 108, is_agree: 1 }])
   expect(refund!.morerefundbacktime).toBeGreaterThan(6 * 86_400)
   merchant(sent)

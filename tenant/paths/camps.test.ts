@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import type { CampDayCourse, CampListRow } from '../../src/common/api/TrainCamp'
 import { day } from '../rules/dates.ts'
-import { madeHere } from '../rules/rows.ts'
+import { asNullable } from '../rules/rows.ts'
 import { newcomer, owner, start } from './testWorld.ts'
 
 /** The owner's period is in its twelfth day. The id of a course ends with its day. */
@@ -32,7 +32,7 @@ it('marks a lesson as done at its end, and then starts it from the beginning', a
 
 it('marks a live lesson as done when the user watches its recording', async () => {
   const { course, study_done_info } = await dayCourse(5)
-  const live = madeHere(course)
+  const live = asNullable(course)
   expect([live!.is_join, live!.live_status, study_done_info.studynum]).toEqual([-1, 2, 0])
   await owner('/live/getBjyToken', { room_id: live!.live_room_id })
   expect(await dayCourse(5)).toMatchObject({ study_done_info: { studynum: 1 } })

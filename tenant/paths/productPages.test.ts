@@ -5,7 +5,7 @@ import type { OwnedProduct } from '../../src/common/api/user'
 import { findByMobile } from '../rules/accounts.ts'
 import { day } from '../rules/dates.ts'
 import { grant } from '../rules/ownership.ts'
-import { madeHere } from '../rules/rows.ts'
+import { asNullable } from '../rules/rows.ts'
 import { newcomer, owner, start, visitor, world } from './testWorld.ts'
 
 const idsOf = (rows: { id: unknown }[]) => rows.map(({ id }) => id)
@@ -25,7 +25,7 @@ it('shows the same prices in the lists, on the page and in the quote', async () 
     const lowest = Math.min(...quoted.map(([, due]) => due))
 
     expect(shown, `product ${id}`).toEqual(quoted)
-    for (const price of [sale_price, page.sale_price, madeHere(page.seckill)?.seckill_price ?? lowest])
+    for (const price of [sale_price, page.sale_price, asNullable(page.seckill)?.seckill_price ?? lowest])
       expect(Number(price), `product ${id}`).toBe(lowest)
     expect(page.user_coupon, `product ${id}`).toEqual(quotes[0].user_coupon)
   }

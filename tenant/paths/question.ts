@@ -5,7 +5,7 @@ import { admitToDays } from '../rules/days.ts'
 import { aiAnalysisOf } from '../rules/judging.ts'
 import { dailySet, questionOf, sectionsOf } from '../rules/library.ts'
 import { isPaidMember } from '../rules/membership.ts'
-import { holds, kindNames, practiceOf, wrongQuestionsOf } from '../rules/practices.ts'
+import { holds, practiceNames, practiceOf, wrongQuestionsOf } from '../rules/practices.ts'
 import { recordOf } from '../rules/questions.ts'
 import { isAmong, Refused, rowOf } from '../rules/rows.ts'
 import { rightsOf } from '../rules/trainings.ts'
@@ -41,9 +41,9 @@ export const question: Handlers<QuestionPaths> = {
     return wrongIds(visit, (question) => holds(chapter, question)).slice(0, count)
   },
   '/question/fallibility': ({ product_ids, count }, visit) => {
-    const isHis = rightsOf(visit.world.library, visit.me())
-    const wrong = wrongIds(visit, (question) => isAmong(question.bank, product_ids) && isHis(question))
-    return { name: kindNames.fallibility, question_ids: wrong.slice(0, count) }
+    const hasAccess = rightsOf(visit.world.library, visit.me())
+    const wrong = wrongIds(visit, (question) => isAmong(question.bank, product_ids) && hasAccess(question))
+    return { name: practiceNames.fallibility, question_ids: wrong.slice(0, count) }
   },
 
   '/question/detail': ({ question_id, practice_id }, { me, world }) => {

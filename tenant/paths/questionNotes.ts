@@ -1,5 +1,5 @@
 import type { QuestionPaths } from '../../src/common/api/question'
-import { faceOf } from '../rules/accounts.ts'
+import { publicProfileOf } from '../rules/accounts.ts'
 import { day, now } from '../rules/dates.ts'
 import { questionOf } from '../rules/library.ts'
 import { holds, practiceOf, practicesOf } from '../rules/practices.ts'
@@ -52,7 +52,7 @@ export const questionNotes: Handlers<QuestionPaths> = {
       self: Number(author === me()),
       is_like: Number(me().has.likedNotes.includes(id)),
       like: world.users.filter(({ has }) => has.likedNotes.includes(id)).length,
-      user: faceOf(author),
+      user: publicProfileOf(author),
     }))
   },
   '/question/addNote': ({ question_id, note_id, content, is_public }, { me, world }) => {

@@ -1,5 +1,5 @@
 import type { QuestionPaths } from '../../src/common/api/question'
-import { faceOf } from '../rules/accounts.ts'
+import { publicProfileOf } from '../rules/accounts.ts'
 import { assessmentFor } from '../rules/assessments.ts'
 import { courseFor } from '../rules/camps.ts'
 import { chapterFor } from '../rules/chapters.ts'
@@ -14,9 +14,9 @@ import { maySit } from '../rules/papers.ts'
 import {
   createPractice,
   handIn,
-  kindNames,
   noPractice,
   paperOf,
+  practiceNames,
   practiceOf,
   practicesOf,
   questionsIn,
@@ -82,7 +82,7 @@ export const questionPractices: Handlers<QuestionPaths> = {
   },
   '/question/getAnswerResult': ({ practice_id }, { me, world }) => resultOf(world, practiceOf(me(), practice_id)),
 
-  '/question/practiceType': () => bankKinds.map((key) => ({ key, name: kindNames[key] })),
+  '/question/practiceType': () => bankKinds.map((key) => ({ key, name: practiceNames[key] })),
   '/question/practiceLog': ({ product_id, practice_type, target_id, status = -1, ...page }, { me, world }) => {
     const rows = practicesOf(me()).filter(
       ({ product, kind, target, sub_time }) =>
@@ -118,7 +118,7 @@ export const questionPractices: Handlers<QuestionPaths> = {
       .map(({ user, best }) => ({
         rank_number: bests.findIndex((each) => each.best === best) + 1,
         rank_score: best,
-        user: faceOf(user),
+        user: publicProfileOf(user),
         is_my: Number(user === reader),
       }))
   },

@@ -1,5 +1,5 @@
 import type { QuestionBankPaths } from '../../src/common/api/questionBank'
-import { faceOf } from '../rules/accounts.ts'
+import { publicProfileOf } from '../rules/accounts.ts'
 import { attemptsOf, rightAmong } from '../rules/progress.ts'
 import { rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
@@ -14,7 +14,7 @@ export const questionRank: Handlers<QuestionBankPaths> = {
     const rows = counts.map((correct_count, i) => ({
       rank_number: correct_count && counts.filter((other) => other > correct_count).length + 1,
       correct_count,
-      user: faceOf(users[i]),
+      user: publicProfileOf(users[i]),
     }))
     const ranked = rows.filter(({ rank_number }) => rank_number).sort((a, b) => a.rank_number - b.rank_number)
     return { list: ranked.slice(0, limit), my: rows[users.indexOf(reader)] }

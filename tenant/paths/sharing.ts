@@ -26,7 +26,7 @@ const pages: Record<number, string> = {
 }
 
 /** The name and the picture that a share sheet shows. `type` is 1 for points goods, and 2 for a coupon that is sold. */
-function faceOf(world: World, id?: Loose, type?: number) {
+function nameAndImageOf(world: World, id?: Loose, type?: number) {
   if (type === 1) return rowOf(world.pointsGoods, id)
   return type === 2 ? rowOf(world.soldCoupons, id) : wareOf(world, id).product
 }
@@ -52,12 +52,12 @@ export const sharing: Handlers<IndexPaths & ProductPaths> = {
     return { h5: `${origin}/#/pages/${page}?id=${product_id}` }
   },
   '/product/shareInfo': ({ id, type }, { world }) => {
-    const { name, img } = faceOf(world, id, type)
+    const { name, img } = nameAndImageOf(world, id, type)
     return { title: `${name}｜${world.settings.appname}`, img }
   },
   '/product/createPoster': ({ product_id, type }, { world, me }) => {
     me()
-    const { img, name } = faceOf(world, product_id, type)
+    const { img, name } = nameAndImageOf(world, product_id, type)
     return img.replace(/cover\/(.+)\.png$/, `poster/$1/${encodeURIComponent(name)}.png`)
   },
 }

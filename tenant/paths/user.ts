@@ -14,7 +14,7 @@ import { day } from '../rules/dates.ts'
 import { progressIn } from '../rules/exams.ts'
 import { claimGift } from '../rules/gifts.ts'
 import { questionOf } from '../rules/library.ts'
-import { standingOf } from '../rules/membership.ts'
+import { levelRecordOf } from '../rules/membership.ts'
 import { pointsOf } from '../rules/points.ts'
 import { isSame, pageOf, Refused, rowOf, toggled } from '../rules/rows.ts'
 import { products } from '../seeds/products.ts'
@@ -23,7 +23,7 @@ import type { Handlers } from './handlers.ts'
 export const user: Handlers<UserPaths> = {
   '/user/personalTalentData': (_, { me, world }) => {
     const { record } = me()
-    return { ...record, level: standingOf(world, me()), base: { ...record.base, integral: pointsOf(me()) } }
+    return { ...record, level: levelRecordOf(world, me()), base: { ...record.base, integral: pointsOf(me()) } }
   },
   '/user/bindPushClientid': () => true,
   '/user/userInfoEdit': ({ name, img, real_name, id_card, birthday }, { me }) => {

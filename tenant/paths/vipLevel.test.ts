@@ -4,7 +4,7 @@ import type { HeldCoupon } from '../../src/common/api/user'
 import type { MemberOffers } from '../../src/common/api/vipLevel'
 import { settle } from '../rules/cashier.ts'
 import { day } from '../rules/dates.ts'
-import { madeHere } from '../rules/rows.ts'
+import { asNullable } from '../rules/rows.ts'
 import { newcomer, owner, start, world } from './testWorld.ts'
 
 type Person = typeof owner
@@ -63,7 +63,7 @@ describe('a member level', () => {
 
   it('replaces lower levels until it ends', async () => {
     const ends = async () =>
-      madeHere((await offers(owner)).list)!.flatMap(({ user_info: { open, end_time } }) => (open ? end_time : []))
+      asNullable((await offers(owner)).list)!.flatMap(({ user_info: { open, end_time } }) => (open ? end_time : []))
     const gold = day(214)
     await buyLevel(owner, 5, 30)
     expect(await ends()).toEqual([gold, day(30)])
@@ -76,7 +76,7 @@ describe('a member level', () => {
 })
 
 /** What only members can use, and how to find out whether a user can. */
-const doors: Record<string, (user: Person) => Promise<boolean>> = {
+const memberBenefits: Record<string, (user: Person) => Promise<boolean>> = {
   'lower prices': async (user) => ((await user('/order/sure', course)) as OrderPreview).priceData.vipDiscount === 9,
   'exclusive products': async (user) => (await user('/product/detail', { id: 307 })).power === 1,
   'privileges in the banks': async (user) => (await user('/question/isGoOpenLevel', { key: 4 })) === 1,
@@ -91,7 +91,7 @@ const doors: Record<string, (user: Person) => Promise<boolean>> = {
 
 async function openTo(user: Person) {
   const tried = await Promise.all(
-    Object.entries(doors).map(async ([name, isOpen]) => ((await isOpen(user)) ? name : [])),
+    Object.entries(memberBenefits).map(async ([name, isOpen]) => ((await isOpen(user)) ? name : [])),
   )
   return tried.flat()
 }
@@ -100,7 +100,7 @@ it('a membership opens everything that is for members, up to its last day', asyn
   expect(await openTo(newcomer)).toEqual([])
   await buyLevel(newcomer, 4, 30)
   letDaysPass(30)
-  expect(await openTo(newcomer)).toEqual(Object.keys(doors))
+  expect(await openTo(newcomer)).toEqual(Object.keys(memberBenefits))
   letDaysPass(1)
   expect(await openTo(newcomer)).toEqual([])
   expect((await record(newcomer)).level).toBeUndefined()

@@ -2,7 +2,7 @@ import type { VipLevelPaths } from '../../src/common/api/vipLevel'
 import { sellCard, sellLevel } from '../rules/joining.ts'
 import { isPaid, levelFor } from '../rules/membership.ts'
 import { rowOf } from '../rules/rows.ts'
-import { cardFor, claimCoupon, weekOf } from '../rules/savingsCards.ts'
+import { cardFor, claimWeeklyCoupon, weekOf } from '../rules/savingsCards.ts'
 import type { Handlers } from './handlers.ts'
 
 export const vipLevel: Handlers<VipLevelPaths> = {
@@ -16,6 +16,6 @@ export const vipLevel: Handlers<VipLevelPaths> = {
   '/vipLevel/createOrder': (sent, { me, world }) => sellLevel(world, me(), sent),
   '/VipLevel/changeWeek': ({ card_id, week_num }, { user, world }) =>
     weekOf(rowOf(world.savingsCards, card_id), user, week_num),
-  '/VipLevel/reciveSavingCoupon': (sent, { me, world }) => claimCoupon(world, me(), sent),
+  '/VipLevel/reciveSavingCoupon': (sent, { me, world }) => claimWeeklyCoupon(world, me(), sent),
   '/VipLevel/createSavingCardOrder': (sent, { me, world }) => sellCard(world, me(), sent),
 }

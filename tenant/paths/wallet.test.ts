@@ -3,7 +3,7 @@ import type { WalletIndex, WalletLogEntry } from '../../src/common/api/wallet'
 import { settle } from '../rules/cashier.ts'
 import { actAsMerchant } from '../rules/merchant.ts'
 import { noteStorePayment } from '../rules/topUps.ts'
-import { madeHere } from '../rules/rows.ts'
+import { asNullable } from '../rules/rows.ts'
 import { newcomer, owner, world } from './testWorld.ts'
 
 type Person = typeof owner
@@ -14,7 +14,7 @@ const order = (user: Person, sent: object) => user('/wallet/createOrder', { pay_
 
 it('credits a paid package once, with its coupons and points', async () => {
   const { list }: WalletIndex = await newcomer('/wallet/index')
-  const { price, coupon_num, gift_integral } = madeHere(list)!.find(({ is_default }) => is_default)!
+  const { price, coupon_num, gift_integral } = asNullable(list)!.find(({ is_default }) => is_default)!
   const { payment, pay_status } = await order(newcomer, { price, is_ios: false })
   expect([pay_status, await balance(newcomer)]).toEqual(['paying', '0.00'])
 

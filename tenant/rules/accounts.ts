@@ -26,7 +26,7 @@ export function signIn(user: User) {
 }
 
 /** What other users see of a user. */
-export const faceOf = ({ record: { avatar = '', nickname_two = '' } }: User) => ({ avatar, nickname_two })
+export const publicProfileOf = ({ record: { avatar = '', nickname_two = '' } }: User) => ({ avatar, nickname_two })
 
 /** The kind of account that the server names when a user signs in to an institution. */
 export const userTableOf = ({ record }: User) =>

@@ -77,7 +77,7 @@ export function askRefund(id: number, order: ShopOrder, request: Request, create
 }
 
 /** Ends a request without a refund or an exchange, and gives the order its earlier status back. */
-export function drop(order: ShopOrder, outcome: Partial<Refund>) {
+export function closeRequest(order: ShopOrder, outcome: Partial<Refund>) {
   Object.assign(order.refunds[0], outcome)
   order.status = order.statusBefore
 }
@@ -87,7 +87,7 @@ export function withdrawRefund(order: ShopOrder) {
   const { refund_status } = order.refunds[0]
   if (refund_status !== RefundStatus.requested && refund_status !== RefundStatus.returnAgreed)
     throw new Refused('商品已寄出，不能撤销售后')
-  drop(order, { refund_status: RefundStatus.withdrawn })
+  closeRequest(order, { refund_status: RefundStatus.withdrawn })
 }
 
 export function sendBack(refund: Refund, return_shipping: { express: string; number: string }) {

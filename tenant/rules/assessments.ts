@@ -7,7 +7,7 @@ import type { Practice } from '../state/practice.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { mayStudy } from './access.ts'
-import { faceOf } from './accounts.ts'
+import { publicProfileOf } from './accounts.ts'
 import { questionOf } from './library.ts'
 import { assessmentOf, practicesOf } from './practices.ts'
 import { inYuan, toFen } from './pricing.ts'
@@ -65,9 +65,9 @@ export function reportsIn({ library }: World, user: User, id: number) {
   return length ? `${length}份报告` : '未测评'
 }
 
-export const logRecordOf = (library: Library, user: User, practice: Practice): AssessLogRecord => ({
+export const reportRowOf = (library: Library, user: User, practice: Practice): AssessLogRecord => ({
   practice_id: practice.id,
-  user: faceOf(user),
+  user: publicProfileOf(user),
   create_time: practice.create_time,
   practice: { exam_time: timeTaken(library, practice) },
 })
@@ -178,7 +178,7 @@ export function reportFor(world: World, id?: Loose, reader?: User): AssessReport
         specs: specsOf(world, ware).map((spec) => ({ ...spec, original_price: inYuan(toFen(spec.sale_price)) })),
       },
     },
-    user: faceOf(taker),
+    user: publicProfileOf(taker),
     practice: { exam_time: timeTaken(world.library, practice), sub_time: practice.sub_time },
     result: {
       user_code: code,
@@ -197,6 +197,6 @@ export function reportPoster(world: World, id?: Loose, reader?: User) {
   const bars = leanings.map(({ dimension: { directions }, direction, rate }) =>
     [...directions.map(({ name }) => name), directions.indexOf(direction), rate].join(),
   )
-  const parts = [faceOf(taker).nickname_two, test.name, summary.code, summary.name, summary.text, ...bars]
+  const parts = [publicProfileOf(taker).nickname_two, test.name, summary.code, summary.name, summary.text, ...bars]
   return `/assets-server/report/${practice.id}/${parts.map(encodeURIComponent).join('/')}.png`
 }

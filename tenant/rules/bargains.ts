@@ -10,11 +10,11 @@ import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Bargain, CardPurchase } from '../state/schoolCards.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { faceOf } from './accounts.ts'
+import { publicProfileOf } from './accounts.ts'
 import { cardItemOf } from './cardItems.ts'
 import { complete } from './cardOrders.ts'
 import { sell } from './cashier.ts'
-import { cutOff, cutsOf, nextCut, priceOf, reachOf } from './cuts.ts'
+import { cutOff, cutsOf, nextCut, priceOf, totalCutOf } from './cuts.ts'
 import { now } from './dates.ts'
 import { runOf } from './offers.ts'
 import { inYuan, toYuan } from './pricing.ts'
@@ -34,7 +34,7 @@ export const bargainRowOf = ({ id, poster_img, name, tags, start_price, floor_pr
 
 const recordOf = (bargain: Bargain): BargainRecord => ({
   ...bargainRowOf(bargain),
-  save_money: toYuan(reachOf(bargain)),
+  save_money: toYuan(totalCutOf(bargain)),
   content: bargain.content,
 })
 
@@ -63,9 +63,9 @@ function bargainOf({ users, school }: World, id?: Loose) {
 
 export function progressOf(world: World, viewer: User | undefined, id?: Loose): HaggleProgress {
   const { owner, order, bargain } = bargainOf(world, id)
-  const [cut, reach] = [cutOff(world, order.id), reachOf(bargain)]
+  const [cut, reach] = [cutOff(world, order.id), totalCutOf(bargain)]
   return {
-    user: faceOf(owner),
+    user: publicProfileOf(owner),
     is_my: Number(viewer === owner),
     is_haggle: Number(!!viewer && hasCut(viewer, order)),
     activity: recordOf(bargain),
@@ -89,7 +89,7 @@ export function cutLog(world: World, { activity_id, order_id }: { activity_id?: 
   return cutsOf(
     world,
     orders.map(({ id }) => id),
-  ).map(({ user, amount }): HaggleLogEntry => ({ user: faceOf(user), haggle_price: amount }))
+  ).map(({ user, amount }): HaggleLogEntry => ({ user: publicProfileOf(user), haggle_price: amount }))
 }
 
 /** Starts a bargain for the user, or returns the one that they have started. Nothing is paid yet. */

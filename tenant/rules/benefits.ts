@@ -5,7 +5,7 @@ import type { World } from '../state/world.ts'
 
 const couponStates = { wait: '去使用', use: '已使用', expire: '已过期' }
 
-export const marked = (tab_type: CouponTab) => ({ tab_type, status_str: couponStates[tab_type] })
+export const couponStateOf = (tab_type: CouponTab) => ({ tab_type, status_str: couponStates[tab_type] })
 
 /** A coupon in a user's wallet. Each copy has its own id, `ownId`. */
 export function holdCoupon(ownId: number, coupon: CouponSummary, tab_type: CouponTab = 'wait'): CouponInHand {
@@ -20,7 +20,7 @@ export function holdCoupon(ownId: number, coupon: CouponSummary, tab_type: Coupo
     rang_name: consume_desc,
     products,
     valid_end_time,
-    ...marked(tab_type),
+    ...couponStateOf(tab_type),
   }
 }
 

@@ -5,7 +5,7 @@ import { BookingRefundStatus, ScheduleOrderStatus } from '../../src/common/api/s
 import type { Booking } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { entryOf, numberedLike, orderStateOf } from './bookings.ts'
+import { entryOf, orderStateOf, withSameNumber } from './bookings.ts'
 import { courseOf, dateOf } from './classTimes.ts'
 import { now } from './dates.ts'
 import { inYuan, toFen } from './pricing.ts'
@@ -59,7 +59,7 @@ const changed = '订单状态已变化，请刷新后重试'
 export function cancelBooking(user: User, id: Loose) {
   const booking = rowOf(user.has.bookings, id)
   if (booking.status !== ScheduleOrderStatus.unpaid) throw new Refused(changed)
-  for (const each of numberedLike(user, booking)) each.status = ScheduleOrderStatus.cancelled
+  for (const each of withSameNumber(user, booking)) each.status = ScheduleOrderStatus.cancelled
 }
 
 /** Asks the school to cancel and refund a paid booking. For a pack, this covers all classes that are still to come. */
@@ -67,7 +67,7 @@ export function askToCancel(world: World, user: User, id: Loose, reason = '') {
   const booking = rowOf(user.has.bookings, id)
   if (booking.status !== ScheduleOrderStatus.paid) throw new Refused(changed)
   if (!mayCancel(world, booking)) throw new Refused('距开课不足四小时，不能取消预约')
-  const classes = numberedLike(user, booking).filter(({ date }) => date)
+  const classes = withSameNumber(user, booking).filter(({ date }) => date)
   const toCome = classes.filter(({ status }) => status === ScheduleOrderStatus.paid)
   booking.refund.unshift({
     id: world.newId(),
@@ -80,7 +80,7 @@ export function askToCancel(world: World, user: User, id: Loose, reason = '') {
     refund_time: '',
     refuse_time: '',
   })
-  for (const each of numberedLike(user, booking))
+  for (const each of withSameNumber(user, booking))
     if (each.status === ScheduleOrderStatus.paid) each.status = ScheduleOrderStatus.cancelRequested
 }
 
@@ -93,6 +93,6 @@ export function withdrawCancelling(user: User, id: Loose) {
     money: 0,
     remark: '您已撤销申请',
   } satisfies Partial<BookingRefund>)
-  for (const each of numberedLike(user, booking))
+  for (const each of withSameNumber(user, booking))
     if (each.status === ScheduleOrderStatus.cancelRequested) each.status = ScheduleOrderStatus.paid
 }

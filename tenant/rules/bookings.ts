@@ -5,7 +5,7 @@ import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Booking, ClassTime } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { faceOf } from './accounts.ts'
+import { publicProfileOf } from './accounts.ts'
 import { closingTimeOf, courseOf, datesOf, daysOf, packOf, teachersOf } from './classTimes.ts'
 import { day, now, timeAfter } from './dates.ts'
 import { orderNumber } from './orders.ts'
@@ -45,35 +45,35 @@ export const classesIn = (pack: Booking, { series }: ClassTime, newId: () => num
   series ? datesOf(series).map((date) => ({ ...pack, id: newId(), date, pay_price: '0.00', refund: [] })) : []
 
 /** All bookings with the same order number: the booking itself, and for a pack also its classes. */
-export const numberedLike = ({ has }: User, { order_no }: Booking) =>
+export const withSameNumber = ({ has }: User, { order_no }: Booking) =>
   has.bookings.filter((each) => each.order_no === order_no)
 
 /**
  * Sets the status of a booking. A pack has the status of the class that is furthest behind. That is the lowest code,
  * because the codes rise with every step.
  */
-export function moveOn(user: User, booking: Booking, status: ScheduleOrderStatus) {
+export function setStatus(user: User, booking: Booking, status: ScheduleOrderStatus) {
   booking.status = status
-  const all = numberedLike(user, booking)
+  const all = withSameNumber(user, booking)
   const pack = all.find(({ date }) => !date)
   if (pack && pack.status < ScheduleOrderStatus.done)
     pack.status = Math.min(...all.filter((each) => each !== pack).map((each) => each.status)) as ScheduleOrderStatus
 }
 
-const isGivenUp = ({ status }: Booking) =>
+const isCancelled = ({ status }: Booking) =>
   status === ScheduleOrderStatus.refunded || status === ScheduleOrderStatus.cancelled
 
 /** Finds the bookings that take seats in a sitting or a pack. Cancelled and refunded bookings free their seats. */
 const isOf =
   ({ id, series }: ClassTime, date: string) =>
   (booking: Booking) =>
-    booking.classTime === id && booking.date === (series ? '' : date) && !isGivenUp(booking)
+    booking.classTime === id && booking.date === (series ? '' : date) && !isCancelled(booking)
 
 /** The learners who have booked a sitting or a pack, with masked names. */
 export const learnersOf = ({ users }: World, classTime: ClassTime, date: string) =>
   users
     .filter(({ has }) => has.bookings.some(isOf(classTime, date)))
-    .map(faceOf)
+    .map(publicProfileOf)
     .map(({ avatar, nickname_two }) => ({ avatar, nickname_two: masked(nickname_two) }))
 
 export const bookingOf = (user: User | undefined, classTime: ClassTime, date: string) =>
@@ -96,7 +96,7 @@ export function startsLeft(world: World, classTime: ClassTime, date: string) {
 }
 
 /** The reason why booking is closed, or an empty text. */
-function closedBy(world: World, classTime: ClassTime, date: string, rest: number) {
+function closingReason(world: World, classTime: ClassTime, date: string, rest: number) {
   if (`${date} ${closingTimeOf(world, classTime)}` <= now())
     return classTime.series || date === day() ? '已开课' : '已结束'
   return rest ? '' : '已约满'
@@ -128,7 +128,7 @@ export function standingOf(world: World, user: User | undefined, classTime: Clas
     ? startsLeft(world, classTime, date).length
     : Math.max(0, classTime.seats - schedule_number)
   const own = bookingOf(user, classTime, date)
-  const refusal = own ? classStateOf(own) : closedBy(world, classTime, date, rest_number)
+  const refusal = own ? classStateOf(own) : closingReason(world, classTime, date, rest_number)
   return {
     schedule_number,
     limit_number: classTime.opensWith,
@@ -166,7 +166,7 @@ export function entryOf(world: World, booking: Booking): TimetableEntry {
 /** The user's paid classes on a date. */
 const heldOn = ({ has }: User, date: string) =>
   has.bookings.filter(
-    (booking) => booking.date === date && booking.status !== ScheduleOrderStatus.unpaid && !isGivenUp(booking),
+    (booking) => booking.date === date && booking.status !== ScheduleOrderStatus.unpaid && !isCancelled(booking),
   )
 
 /** The user's classes on a date, in the order of their times. With `status`, only those that have it. */
@@ -190,5 +190,5 @@ export function signInToClass(user: User, id: Loose) {
     throw new Refused('该课程已签到')
   if (booking.status !== ScheduleOrderStatus.paid) throw new Refused(`${states[booking.status]}的课程不能签到`)
   if (booking.date > day(1)) throw new Refused('上课前一天起才能签到')
-  moveOn(user, booking, ScheduleOrderStatus.toReview)
+  setStatus(user, booking, ScheduleOrderStatus.toReview)
 }

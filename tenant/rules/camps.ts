@@ -4,7 +4,7 @@ import type { CampCourse, Library } from '../state/library.ts'
 import type { CampHandIn, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { calendarDay, day, dayAfter, monthAndDay } from './dates.ts'
-import { clock, keepSecond, kindNames, studyOf } from './lessons.ts'
+import { clock, keepSecond, lessonTypeNames, studyOf } from './lessons.ts'
 import { holdingOf } from './ownership.ts'
 import { practiceOf, practicesOf } from './practices.ts'
 import { presentPeriod } from './products.ts'
@@ -51,7 +51,7 @@ const isOf =
     course === id
 
 /** A written homework, with the teacher's marking if there is one. */
-export const marked = ({ id, content, file_url, marking }: Omit<CampHandIn, 'course'>): HandIn => ({
+export const handInRecordOf = ({ id, content, file_url, marking }: Omit<CampHandIn, 'course'>): HandIn => ({
   ...{ id, content, file_url },
   status: marking ? 2 : 1,
   ...marking,
@@ -62,7 +62,7 @@ export function handInOf(library: Library, user: User, course: CampCourse): Hand
   const work = user.has.campHomework.find(isOf(course))
   if (!work) return null
   const { id, practice } = work
-  if (!practice) return marked(work)
+  if (!practice) return handInRecordOf(work)
   const { score } = scoreOf(library, practiceOf(user, practice))
   return { id, practice_id: practice, status: 2, score, remark: '系统已自动评分，解析见答题报告。' }
 }
@@ -79,7 +79,7 @@ const partsOf = (user: User, course: CampCourse) => ({
 export const campRowOf = ({ id, lesson }: CampCourse) => ({
   id,
   title: lesson.name,
-  type_name: kindNames[lesson.file_type],
+  type_name: lessonTypeNames[lesson.file_type],
   material: { file_type: lesson.file_type, time: lesson.seconds, time_str: clock(lesson.seconds) },
   is_watch: Number(lesson.isTrial),
 })
@@ -112,8 +112,8 @@ function liveFactsOf({ opensIn, period, lesson }: CampCourse) {
 export function attendRecording({ campCourses }: Library, user: User, room: Loose) {
   for (const course of campCourses) {
     const { lesson, product, period } = course
-    const isHis = isSame(lesson.id, room) && !lockOf(course) && holdingOf(user, product, period)
-    if (isHis) keepSecond(user, studiedIn(course), lesson.seconds)
+    const isOpen = isSame(lesson.id, room) && !lockOf(course) && holdingOf(user, product, period)
+    if (isOpen) keepSecond(user, studiedIn(course), lesson.seconds)
   }
 }
 

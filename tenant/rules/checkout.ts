@@ -7,7 +7,7 @@ import { destinationFor } from './addresses.ts'
 import { checkStock } from './carts.ts'
 import { usableCoupons } from './coupons.ts'
 import { giftsWith } from './gifts.ts'
-import { memberTerms, offerFor, takenAlong } from './joining.ts'
+import { addedMembership, memberTerms, offerFor } from './joining.ts'
 import { createOrder } from './orders.ts'
 import { holdingOf } from './ownership.ts'
 import { isOnSale, isPeriod } from './periods.ts'
@@ -43,12 +43,12 @@ function linesOf(world: World, user: User, { cart_ids, ...single }: OrderRequest
 function basketOf(world: World, user: User, request: OrderRequest) {
   const lines = linesOf(world, user, request)
   const offer = offerFor(world, user)
-  const along = takenAlong(offer, request)
+  const added = addedMembership(offer, request)
   const coupons = usableCoupons(user, lines)
   const coupon = coupons.find(({ id }) => isSame(id, request.coupon_id)) ?? coupons.at(0)
-  const terms = memberTerms(world, user, along?.membership)
-  const sums = priceOrder(lines, { ...along, ...terms, coupon: coupon?.coupon })
-  return { lines, offer, membership: along?.membership, coupons, coupon, discount: terms.discount, sums }
+  const terms = memberTerms(world, user, added?.membership)
+  const sums = priceOrder(lines, { ...added, ...terms, coupon: coupon?.coupon })
+  return { lines, offer, membership: added?.membership, coupons, coupon, discount: terms.discount, sums }
 }
 
 const rowFor = (world: World, line: Line, sale_price = inYuan(line.each)): PreviewLine => {

@@ -5,8 +5,8 @@ import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Campus, ClassReview, ClassTime } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { faceOf } from './accounts.ts'
-import { moveOn } from './bookings.ts'
+import { publicProfileOf } from './accounts.ts'
+import { setStatus } from './bookings.ts'
 import { now } from './dates.ts'
 import { masked } from './reviews.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
@@ -27,7 +27,7 @@ export function classReviewsOf({ users, school }: World, type: Loose, id?: Loose
   if (!target) return []
   return users
     .flatMap((user) => {
-      const { avatar, nickname_two } = faceOf(user)
+      const { avatar, nickname_two } = publicProfileOf(user)
       return user.has.bookings.flatMap(({ classTime, reviews }) => {
         if (!reviews || !isSame(target.idOf(rowOf(school.classTimes, classTime)), id)) return []
         const face = { avatar, nickname_two: masked(nickname_two) }
@@ -53,7 +53,7 @@ export function reviewClass(user: User, id: Loose | undefined, parts: ReviewPart
   }
   const reviews = { teacher: verdictOn(1), course: verdictOn(2), school: verdictOn(3) }
   booking.reviews = { ...reviews, create_time: now().slice(0, 16) }
-  moveOn(user, booking, ScheduleOrderStatus.done)
+  setStatus(user, booking, ScheduleOrderStatus.done)
 }
 
 /** A campus as the lists show it, with its average score. */

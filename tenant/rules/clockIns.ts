@@ -6,7 +6,7 @@ import type { Practice } from '../state/practice.ts'
 import type { ClockIn, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { mayStudy } from './access.ts'
-import { marked } from './camps.ts'
+import { handInRecordOf } from './camps.ts'
 import { day, dayAfter, monthAndDay, now } from './dates.ts'
 import { streakOf } from './days.ts'
 import { setOf } from './library.ts'
@@ -44,7 +44,7 @@ const setFor = ({ library }: World, { id, exam }: ClockTask) =>
   exam ? setOf(library, 'professional', exam) : setOf(library, 'clockproduct', id)
 
 /** Whether a clock-in counts. The app sends it just before it hands in the practice, and handing in may fail. */
-export const isThrough = (user: User, { practice }: ClockIn) => !practice || !!practiceOf(user, practice).sub_time
+export const isHandedIn = (user: User, { practice }: ClockIn) => !practice || !!practiceOf(user, practice).sub_time
 
 /**
  * Whether a hand-in completes its task. An exam must be marked first. If the next day waits for it, its score must be
@@ -59,7 +59,7 @@ function closes({ library }: World, { exam, isGate, mark = 0 }: ClockTask, pract
 function stagesOf(world: World, user: User, product: number): Stage[] {
   const tasks = tasksOf(world, product)
   const ids = tasks.map(({ id }) => id)
-  const works = user.has.clockIns.filter((work) => ids.includes(work.task) && isThrough(user, work))
+  const works = user.has.clockIns.filter((work) => ids.includes(work.task) && isHandedIn(user, work))
   const [first] = works.map(({ create_time }) => create_time.slice(0, 10)).sort()
   let isBarred = false
 
@@ -144,7 +144,7 @@ export function clockIn(world: World, user: User, id: Loose | undefined, content
 }
 
 /** Whether the user has an open task that requires this exam and isn't done yet. */
-export const mustSit = (world: World, user: User, exam: number) =>
+export const hasTaskWithExam = (world: World, user: User, exam: number) =>
   world.library.clockTasks
     .filter((task) => task.exam === exam && mayStudy(world, user, wareOf(world, task.product)))
     .some(({ id }) => {
@@ -226,7 +226,7 @@ export function homeworkFor(world: World, user: User, id?: Loose): ClockHomework
   const { task, lock, work } = stageFor(world, user, id)
   if (!task.homework) throw new Refused('该任务没有书面作业')
   if (lock && !work) throw new Refused(`该任务未解锁：${lock}`)
-  return { ...task.homework, my: work && marked(work) }
+  return { ...task.homework, my: work && handInRecordOf(work) }
 }
 
 /** The dates on which the user did the task on the day itself, latest first. */

@@ -5,9 +5,9 @@ import type { Loose } from '../../src/common/api/records'
 import type { Ware } from '../state/catalogue.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { faceOf } from './accounts.ts'
+import { publicProfileOf } from './accounts.ts'
 import { likesOf } from './articles.ts'
-import { isThrough, tasksOf, wayOf } from './clockIns.ts'
+import { isHandedIn, tasksOf, wayOf } from './clockIns.ts'
 import { day } from './dates.ts'
 import { practiceOf } from './practices.ts'
 import { summaryOf, wareOf } from './products.ts'
@@ -19,7 +19,7 @@ export function clockInsOf(world: World, product: Loose | undefined, users: User
   const ids = tasksOf(world, Number(product)).map(({ id }) => id)
   const rows = users.flatMap((user) =>
     user.has.clockIns
-      .filter((work) => ids.includes(work.task) && isThrough(user, work))
+      .filter((work) => ids.includes(work.task) && isHandedIn(user, work))
       .map((work) => ({ user, work, create_time: work.create_time })),
   )
   return latestFirst(rows)
@@ -33,7 +33,7 @@ export function clockRecordOf(world: World, { user, work }: ClockedIn, reader?: 
   const result = practice && logRecordOf(world.library, practice)
   return {
     id: work.id,
-    user: faceOf(user),
+    user: publicProfileOf(user),
     sub_time: work.create_time,
     ...likesOf(world, 'likedClockIns', work.id, reader),
     clockcontent: { title: task.title, way: wayOf(task)[0] },

@@ -3,7 +3,7 @@ import { DiscountType, type CouponSummary, type Loose, type UsableCoupon } from 
 import type { Ware } from '../state/catalogue.ts'
 import type { CouponInHand, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { giveCoupons, marked } from './benefits.ts'
+import { couponStateOf, giveCoupons } from './benefits.ts'
 import { day } from './dates.ts'
 import { coveredBy, priceLine, toFen, totalOf, type PricedLine } from './pricing.ts'
 import { isGoods } from './products.ts'
@@ -17,7 +17,7 @@ const isOver = ({ valid_end_time }: CouponInHand) => valid_end_time !== '0' && v
 
 /** The coupon with its present status. The saved status doesn't change when an unused coupon expires. */
 export const asOfToday = (held: CouponInHand) =>
-  held.tab_type === 'wait' && isOver(held) ? { ...held, ...marked('expire') } : held
+  held.tab_type === 'wait' && isOver(held) ? { ...held, ...couponStateOf('expire') } : held
 
 const isUnused = (held: CouponInHand) => asOfToday(held).tab_type === 'wait'
 

@@ -18,14 +18,14 @@ export const cutOff = (world: World, order: number) =>
   cutsOf(world, [order]).reduce((sum, { amount }) => sum + toFen(amount), 0)
 
 /** How much can be cut off in total, in fen. */
-export const reachOf = ({ start_price, floor_price }: Bargain) => toFen(start_price) - toFen(floor_price)
+export const totalCutOf = ({ start_price, floor_price }: Bargain) => toFen(start_price) - toFen(floor_price)
 
 /** How much the next friend cuts off, in yuan. `before` is the number of earlier cuts. */
 export function nextCut(bargain: Bargain, before: number) {
   const { friends } = bargain
   // With five friends, the first one cuts off five shares, the second four, and the last one a single share.
   const upTo = (count: number) =>
-    Math.round((reachOf(bargain) * (count * (2 * friends + 1 - count))) / (friends * (friends + 1)))
+    Math.round((totalCutOf(bargain) * (count * (2 * friends + 1 - count))) / (friends * (friends + 1)))
   return toYuan(upTo(before + 1) - upTo(before))
 }
 

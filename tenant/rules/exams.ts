@@ -8,9 +8,9 @@ import type { Practice } from '../state/practice.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { mayStudy } from './access.ts'
-import { faceOf } from './accounts.ts'
+import { publicProfileOf } from './accounts.ts'
 import { likesOf } from './articles.ts'
-import { mustSit } from './clockIns.ts'
+import { hasTaskWithExam } from './clockIns.ts'
 import { now } from './dates.ts'
 import { examOf, practicesOf } from './practices.ts'
 import { summaryOf, wareOf } from './products.ts'
@@ -29,7 +29,7 @@ const handInsOf = (user: User | undefined, exam: Exam) =>
     : []
 
 /** How many attempts the user has left, and the seconds until the next one. Attempts for a clock-in task don't count. */
-function standingOf(user: User | undefined, exam: Exam) {
+function attemptsLeft(user: User | undefined, exam: Exam) {
   const handIns = handInsOf(user, exam).filter(({ id }) => !user!.has.clockIns.some(({ practice }) => practice === id))
   const rested = handIns.length ? (Date.now() - Date.parse(handIns[0].sub_time)) / 1000 : exam.wait
   return { left: Math.max(0, exam.attempts - handIns.length), wait: Math.max(0, Math.ceil(exam.wait - rested)) }
@@ -49,9 +49,9 @@ function noticeOf(exam: Exam) {
 export function admitToExam(world: World, user: User, id?: Loose) {
   const exam = rowOf(world.library.exams, id)
   // For a clock-in task, users can take the exam as often as they need to pass it.
-  if (mustSit(world, user, exam.id)) return
+  if (hasTaskWithExam(world, user, exam.id)) return
   if (!mayStudy(world, user, wareOf(world, exam.id))) throw new Refused('您还没有开通该考试')
-  const { left, wait } = standingOf(user, exam)
+  const { left, wait } = attemptsLeft(user, exam)
   if (exam.attempts && !left) throw new Refused('考试次数已用完')
   if (!hasBegun(exam) || isOver(exam)) throw new Refused(noticeOf(exam))
   if (wait) throw new Refused(`还需等待${wait}秒才可进行下一次考试`)
@@ -69,7 +69,7 @@ export function examFor(world: World, user: User, id?: Loose) {
 export function examFactsOf(world: World, ware: Ware, user?: User): { exam_info?: ExamInfo } {
   const exam = world.library.exams.find(({ id }) => id === ware.id)
   if (!exam) return {}
-  const { left, wait } = standingOf(user, exam)
+  const { left, wait } = attemptsLeft(user, exam)
   return {
     exam_info: {
       retake_interval: exam.wait,
@@ -122,7 +122,7 @@ export function examRecordOf(world: World, { candidate, practice }: HandIn, read
     score: extra ? -1 : score,
     extra: extra ?? '',
     correct_rate: extra ? '--' : `${correct_rate}%`,
-    user: faceOf(candidate),
+    user: publicProfileOf(candidate),
     ...likesOf(world, 'likedExams', id, reader),
   }
 }

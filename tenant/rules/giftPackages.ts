@@ -55,8 +55,8 @@ const isOf =
 const hasHad = ({ has }: User, rule_id: Loose) =>
   has.giftPackages.some(isOf(rule_id)) || has.friendsGifts.some((gift) => gift.isClaimed && isOf(rule_id)(gift))
 
-const sharerOf = ({ users }: World, isHis: (gift: ReceivedGift) => boolean) =>
-  users.find(({ has }) => has.giftPackages.some(isHis))
+const sharerOf = ({ users }: World, isWanted: (gift: ReceivedGift) => boolean) =>
+  users.find(({ has }) => has.giftPackages.some(isWanted))
 
 /**
  * The package that a friend's link offers (`rule_id`). Without a link, the packages of earlier links that the user

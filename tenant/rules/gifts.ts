@@ -8,7 +8,7 @@ import { day, now } from './dates.ts'
 import { giveOrder } from './delivery.ts'
 import { isShipped } from './pricing.ts'
 import { wareOf } from './products.ts'
-import { madeHere, Refused, rowOf } from './rows.ts'
+import { asNullable, Refused, rowOf } from './rows.ts'
 
 /** The gifts in a line of an order. They include the goods in a bundle, because an order of a bundle has no address. */
 export function giftsWith(world: World, { gifts }: Ware, { contents = [] }: Specification) {
@@ -27,6 +27,6 @@ export function claimGift(world: World, user: User, { id, address_id }: Paramete
   const { product, specs, is_receive, can_receive, receive_end_time } = gift
   if (Number(is_receive)) throw new Refused('该赠品已领取')
   if (!Number(can_receive) || (receive_end_time && receive_end_time < now())) throw new Refused('已超过领取时间')
-  giveOrder(world, user, { product, spec: madeHere(specs) ?? wareOf(world, product.id).specs[0], num: 1 }, address_id)
+  giveOrder(world, user, { product, spec: asNullable(specs) ?? wareOf(world, product.id).specs[0], num: 1 }, address_id)
   Object.assign(gift, { is_receive: 1, can_receive: 0 })
 }

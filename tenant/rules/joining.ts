@@ -70,7 +70,7 @@ export function offerFor(world: World, user?: User): OrderOffer {
 }
 
 /** The part of the offer that the user buys together with an order, and its price. Undefined if they don't. */
-export function takenAlong(offer: OrderOffer, { level_id, card_id }: OrderRequest) {
+export function addedMembership(offer: OrderOffer, { level_id, card_id }: OrderRequest) {
   const { id, user_info, checked, open, price, renewal_price } = offer
   if (checked && !Number(user_info?.open) && isSame(level_id, id)) {
     const membership: Membership = { level_id: Number(id), days: Number(checked.valid_date) }
@@ -83,7 +83,7 @@ export function takenAlong(offer: OrderOffer, { level_id, card_id }: OrderReques
 }
 
 /** The member discount and free shipping for an order: those of the level bought with it, or else of the buyer's own. */
-export function memberTerms(world: World, user: User, along?: Membership) {
-  const level = along && 'level_id' in along ? rowOf(world.levels, along.level_id) : levelOf(world, user)
+export function memberTerms(world: World, user: User, added?: Membership) {
+  const level = added && 'level_id' in added ? rowOf(world.levels, added.level_id) : levelOf(world, user)
   return { discount: Number(level?.discount) || undefined, shipsFree: isSame(level?.is_free_shipping, 1) }
 }

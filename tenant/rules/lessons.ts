@@ -10,7 +10,7 @@ import { setOf } from './library.ts'
 import { wareOf } from './products.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
-export const kindNames = { video: '视频', audio: '音频', text: '图文', live_video: '直播', word: '文档' }
+export const lessonTypeNames = { video: '视频', audio: '音频', text: '图文', live_video: '直播', word: '文档' }
 
 const questionSet = 8
 const camp = 9
@@ -73,7 +73,7 @@ export const lessonRowOf = (lesson: Lesson, user?: User): CatalogLesson => ({
   id: lesson.id,
   name: lesson.name,
   file_type: lesson.file_type,
-  file_type_name: kindNames[lesson.file_type],
+  file_type_name: lessonTypeNames[lesson.file_type],
   time: clock(lesson.seconds),
   process: `${studyOf(user, lesson).percent}%`,
   is_see: Number(lesson.isTrial),

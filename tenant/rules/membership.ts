@@ -35,7 +35,7 @@ export const levelOf = ({ levels }: World, user?: User) => user && levels.filter
 const renewalDays = 7
 
 /** The user's level, in the form of the user's record. */
-export function standingOf(world: World, user: User): UserLevel | undefined {
+export function levelRecordOf(world: World, user: User): UserLevel | undefined {
   const level = levelOf(world, user)
   if (!level) return undefined
   const { growth } = user

@@ -8,7 +8,7 @@ import type { Refund, ShopOrder } from '../state/order.ts'
 import type { Contact, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { findByMobile } from './accounts.ts'
-import { drop, finish, refundSteps } from './afterSale.ts'
+import { closeRequest, finish, refundSteps } from './afterSale.ts'
 import { bookMoney } from './balance.ts'
 import { now } from './dates.ts'
 import { hasStatus, subjectOf } from './orders.ts'
@@ -19,7 +19,7 @@ import { toFen } from './pricing.ts'
 const { requested, returnAgreed, returnSent, returnArrived, exchangeSent, refunded, refused } = RefundStatus
 
 /** The merchant's next step with an after-sale request, by its present status. If there is none, the buyer has to act. */
-const roads: Record<Refund['type'] | 'UNSENT', Partial<Record<RefundStatus, RefundStatus>>> = {
+const nextSteps: Record<Refund['type'] | 'UNSENT', Partial<Record<RefundStatus, RefundStatus>>> = {
   REFUND: { [requested]: refunded },
   RETURN: { [requested]: returnAgreed, [returnSent]: returnArrived, [returnArrived]: refunded },
   BARTER: { [requested]: returnAgreed, [returnSent]: returnArrived, [returnArrived]: exchangeSent },
@@ -30,7 +30,7 @@ const roads: Record<Refund['type'] | 'UNSENT', Partial<Record<RefundStatus, Refu
 function nextOf({ refunds: [refund], send_time }: ShopOrder) {
   if (!refund) return
   const isUnsent = refund.type === 'BARTER' && !send_time
-  return roads[isUnsent ? 'UNSENT' : refund.type][refund.refund_status]
+  return nextSteps[isUnsent ? 'UNSENT' : refund.type][refund.refund_status]
 }
 
 const isToShip = (order: ShopOrder) => hasStatus(order, 'toShip', 'partlyShipped')
@@ -68,11 +68,11 @@ function payBack(buyer: User, order: ShopOrder) {
   if (paidBy === 'yue') bookMoney(buyer, '退款', toFen(money), subjectOf(lines))
 }
 
-const nothing = '现在没有需要商家处理的事情'
+const nothingToDo = '现在没有需要商家处理的事情'
 
 function turnDown(order: ShopOrder) {
-  if (order.refunds[0]?.refund_status !== requested) return nothing
-  drop(order, { refund_status: refused, refuse_time: now(), refuse_reason: '不符合售后条件，详情请咨询客服' })
+  if (order.refunds[0]?.refund_status !== requested) return nothingToDo
+  closeRequest(order, { refund_status: refused, refuse_time: now(), refuse_reason: '不符合售后条件，详情请咨询客服' })
   return refundSteps[refused]
 }
 
@@ -83,22 +83,22 @@ function act(order: ShopOrder, buyer: User) {
     return '商家已发货'
   }
   const next = nextOf(order)
-  if (!next) return nothing
+  if (!next) return nothingToDo
   proceed(order, next)
   if (next === refunded) payBack(buyer, order)
   return refundSteps[next]
 }
 
 /** The contacts that users can add by scanning a code, and what the merchant answers. */
-const welcomes: [Contact, string][] = [
+const contactReplies: [Contact, string][] = [
   ['group', '群主已同意入群'],
   ['account', '服务号已关注'],
   ['teacher', '班主任已通过好友申请'],
 ]
 
-function welcome({ has }: User) {
-  const next = welcomes.find(([contact]) => !has.contacts.includes(contact))
-  if (!next) return nothing
+function confirmContact({ has }: User) {
+  const next = contactReplies.find(([contact]) => !has.contacts.includes(contact))
+  if (!next) return nothingToDo
   has.contacts.push(next[0])
   return next[1]
 }
@@ -112,7 +112,7 @@ const ordersOf = ({ has }: User) => [...has.orders, ...has.exchanged.flatMap(({ 
  */
 export function actAsMerchant(world: World, number: string, refuses = false) {
   const candidate = findByMobile(world, number)
-  if (candidate) return welcome(candidate)
+  if (candidate) return confirmContact(candidate)
   const orders = world.users.flatMap((buyer) => ordersOf(buyer).map((order) => ({ order, buyer })))
   const found = orders.find(({ order }) => order.order_no === number)
   if (!found) return '没有这个订单'

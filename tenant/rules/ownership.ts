@@ -8,13 +8,13 @@ import { day, dayAfter } from './dates.ts'
 import { isPeriod, scheduleOf } from './periods.ts'
 import { unitPrice } from './pricing.ts'
 import { wareOf } from './products.ts'
-import { madeHere, rowOf } from './rows.ts'
+import { asNullable, rowOf } from './rows.ts'
 
 /** The user's product, or period of a camp, if it hasn't expired. Without `period`, any period counts. */
 export const holdingOf = (user: User | undefined, product: number, period?: number) =>
   user?.has.products.find(
     (held) =>
-      held.product_id === product && (!period || madeHere(held.product.spe)?.id === period) && held.end_time >= day(),
+      held.product_id === product && (!period || asNullable(held.product.spe)?.id === period) && held.end_time >= day(),
   )
 
 /**

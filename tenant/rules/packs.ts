@@ -3,7 +3,7 @@ import type { Loose } from '../../src/common/api/records'
 import { packTypes, type Pack, type PackEntry } from '../state/pack.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { keepSecond, kindNames, studyOf } from './lessons.ts'
+import { keepSecond, lessonTypeNames, studyOf } from './lessons.ts'
 import { setOf } from './library.ts'
 import { isPaidMember } from './membership.ts'
 import { summaryOf, wareOf } from './products.ts'
@@ -30,7 +30,7 @@ export function packRowOf(world: World, pack: Pack, entry: PackEntry, user?: Use
   const { id, file } = entry
   if (file) {
     const { name, file_type } = file
-    const extra = { name, type_name: kindNames[file_type] }
+    const extra = { name, type_name: lessonTypeNames[file_type] }
     return { source_id: id, file_name: name, file_type, ...gateOf(world, entry, user), extra }
   }
   if (!isOfSheets(pack)) return productRowOf(world, entry)

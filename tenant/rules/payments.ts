@@ -4,7 +4,7 @@ import { OrderStatus } from '../../src/common/api/statuses.ts'
 import type { ShopOrder } from '../state/order.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { marked } from './benefits.ts'
+import { couponStateOf } from './benefits.ts'
 import { sell } from './cashier.ts'
 import { deliver } from './delivery.ts'
 import { toClaim } from './gifts.ts'
@@ -61,7 +61,7 @@ function reserve({ stock }: World, { has }: User, { detail, coupon }: ShopOrder,
     if (left !== undefined) stock.set(attr_id, left + (isTaken ? -1 : 1) * Number(num))
   }
   const held = has.coupons.find(({ id }) => id === coupon)
-  if (held) Object.assign(held, marked(isTaken ? 'use' : 'wait'))
+  if (held) Object.assign(held, couponStateOf(isTaken ? 'use' : 'wait'))
 }
 
 /** Places an order and starts its payment. The payment comes first: if the balance is too low, no order is saved. */

@@ -8,7 +8,7 @@ import { answerTo, isRight, isWrong } from './judging.ts'
 import { questionOf, sectionsOf, setOf } from './library.ts'
 import { latestFirst, Refused, rowOf } from './rows.ts'
 
-export const kindNames: Record<PracticeType, string> = {
+export const practiceNames: Record<PracticeType, string> = {
   chapter: '章节练习',
   day: '每日一练',
   exam: '模考真题',
@@ -37,7 +37,7 @@ export function selectionOf(library: Library, kind?: PracticeType, target?: Loos
   const questions = chosen.map((id) => questionOf(library, id).id)
   if (kind && trainings.includes(kind)) {
     const product = questions.length ? questionOf(library, questions[0]).bank : 0
-    return { id: Number(target) || 0, kind, product, name: kindNames[kind], questions }
+    return { id: Number(target) || 0, kind, product, name: practiceNames[kind], questions }
   }
   const set = setOf(library, kind, target)
   if (questions.some((id) => !set.questions.includes(id))) throw new Refused('题目不属于本次练习')

@@ -5,7 +5,7 @@ import type { Practice } from '../state/practice.ts'
 import type { World } from '../state/world.ts'
 import { answerTo, isRight, passMark, shareOf } from './judging.ts'
 import { dayOfSet, materialIdOf, questionOf } from './library.ts'
-import { assessmentOf, examOf, kindNames, paperOf, questionsIn } from './practices.ts'
+import { assessmentOf, examOf, paperOf, practiceNames, questionsIn } from './practices.ts'
 
 export const sum = (numbers: number[]) => numbers.reduce((total, each) => total + each, 0)
 export const percent = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0)
@@ -41,7 +41,7 @@ const correctIn = (library: Library, practice: Practice) =>
 
 export const logRecordOf = (library: Library, practice: Practice): PracticeLogRecord => ({
   id: practice.id,
-  type_name: kindNames[practice.kind],
+  type_name: practiceNames[practice.kind],
   name: practice.name,
   create_time: practice.create_time,
   sub_time: practice.sub_time,

@@ -3,7 +3,7 @@ import type { Loose } from '../../src/common/api/records'
 import type { UserPaths } from '../../src/common/api/user'
 import type { ShopOrder } from '../state/order.ts'
 import type { World } from '../state/world.ts'
-import { faceOf } from './accounts.ts'
+import { publicProfileOf } from './accounts.ts'
 import { now } from './dates.ts'
 import { expectStatus } from './orders.ts'
 import { isSame, Refused } from './rows.ts'
@@ -31,7 +31,7 @@ export function reviewOrder(order: ShopOrder, texts: Parameters<UserPaths['/user
 export const reviewsBy = ({ users }: World, productId?: Loose) =>
   users
     .flatMap((user) => {
-      const { avatar, nickname_two } = faceOf(user)
+      const { avatar, nickname_two } = publicProfileOf(user)
       const reviews = user.has.orders.flatMap(({ reviews }) => reviews)
       return reviews
         .filter(({ product_id }) => isSame(product_id, productId))

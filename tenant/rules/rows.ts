@@ -24,7 +24,7 @@ export const numberedPageOf = <Row>(rows: Row[], { page = 1, limit = 10 }): Numb
  * Narrows the type of a record of this server. For a missing record, it only sends null, and none of the other values
  * that the app accepts.
  */
-export const madeHere = <Record>(record: Maybe<Record> | undefined) => record as Record | null | undefined
+export const asNullable = <Record>(record: Maybe<Record> | undefined) => record as Record | null | undefined
 
 /** Compares ids, which may be numbers or texts. */
 export const isSame = (a: Loose | undefined, b: Loose | undefined) => String(a) === String(b)

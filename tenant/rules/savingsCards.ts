@@ -92,7 +92,7 @@ export function openCard({ savingsCards }: World, user: User, id: number) {
 type Claim = Parameters<VipLevelPaths['/VipLevel/reciveSavingCoupon']>[0]
 
 /** Adds one of this week's coupons to the user's wallet. */
-export function claimCoupon(world: World, user: User, { card_id, week_num, key }: Claim) {
+export function claimWeeklyCoupon(world: World, user: User, { card_id, week_num, key }: Claim) {
   const card = rowOf(world.savingsCards, card_id)
   const [week, place] = [Number(week_num), Number(key)]
   const term = presentTerm(card, user)

@@ -30,7 +30,7 @@ const isClaimed = ({ has }: User, { id, isDaily }: PointsTask) =>
   has.tasks.some((claimed) => claimed.id === id && (!isDaily || isToday(claimed.day)))
 
 /** The one-time tasks or the daily tasks, and how far the user is with them. */
-export const tasksOf = ({ pointsTasks }: World, user: User, isDaily: boolean) =>
+export const pointsTasksOf = ({ pointsTasks }: World, user: User, isDaily: boolean) =>
   pointsTasks
     .filter((task) => task.isDaily === isDaily)
     .map((task): IntegralTask => {

@@ -7,7 +7,7 @@ import { attemptsOf, rightAmong } from './progress.ts'
 import { tallyOf } from './results.ts'
 
 /** Several chapters and banks can have the same question under different ids. So compare the texts. */
-const sameness = ({ stem }: Question) => stem
+const textOf = ({ stem }: Question) => stem
 
 /** Returns a function that says whether the user has access to a question. */
 export function rightsOf(library: Library, user: User) {
@@ -18,11 +18,11 @@ export function rightsOf(library: Library, user: User) {
 
 /** The wanted questions that the user has access to, each of them once. */
 function drawable(library: Library, user: User, isWanted: (question: Question) => boolean) {
-  const isHis = rightsOf(library, user)
+  const hasAccess = rightsOf(library, user)
   const pool = new Map<string, Question>()
   for (const question of library.questions.values()) {
-    const isNew = !question.group && !pool.has(sameness(question))
-    if (isNew && isHis(question) && isWanted(question)) pool.set(sameness(question), question)
+    const isNew = !question.group && !pool.has(textOf(question))
+    if (isNew && hasAccess(question) && isWanted(question)) pool.set(textOf(question), question)
   }
   return [...pool.values()]
 }
@@ -44,7 +44,7 @@ const publicRate = (world: World, question: Question) => Number(tallyOf(world, q
 export function weakQuestions(world: World, user: User, isWanted: (question: Question) => boolean) {
   const attempts = allAttemptsOf(world.library, user)
   return lowestFirst(drawable(world.library, user, isWanted), (question) => {
-    const own = attempts.filter((attempt) => sameness(attempt.question) === sameness(question))
+    const own = attempts.filter((attempt) => textOf(attempt.question) === textOf(question))
     return (rightAmong(own) + publicRate(world, question)) / (own.length + 1)
   })
 }
@@ -53,10 +53,10 @@ export function weakQuestions(world: World, user: User, isWanted: (question: Que
 export function pushedQuestions(world: World, user: User, isWanted: (question: Question) => boolean) {
   const mastered = allAttemptsOf(world.library, user)
     .filter(({ practice, isRight }) => practice.kind === 'intelligent' && isRight)
-    .map(({ question }) => sameness(question))
+    .map(({ question }) => textOf(question))
   return lowestFirst(
     drawable(world.library, user, isWanted),
-    (question) => publicRate(world, question) + Number(mastered.includes(sameness(question))),
+    (question) => publicRate(world, question) + Number(mastered.includes(textOf(question))),
   )
 }
 
