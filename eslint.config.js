@@ -3,17 +3,18 @@ import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
 /** Forbids a folder to import from others. ARCHITECTURE.md has the table of who may import whom. */
-const strangers = (folder, regex, message) => ({
+const forbidImports = (folder, regex, message) => ({
   files: [`${folder}/**`],
   rules: { 'no-restricted-imports': ['error', { patterns: [{ regex, message }] }] },
 })
 
 /** Each folder may import from the folders after it. */
-const tenantRooms = ['paths', 'seeds', 'rules', 'state']
+const tenantFolders = ['paths', 'seeds', 'rules', 'state']
 
-const tenantRoom = (room, known) => {
-  const allowed = [...known, '../src/common/api'].map((folder) => `../${folder}/`)
-  return strangers(`tenant/${room}`, `^(?=\\.\\./)(?!${allowed.join('|')})`, `${room} knows only ${allowed.join(' ')}`)
+const tenantFolder = (folder, others) => {
+  const allowed = [...others, '../src/common/api'].map((other) => `../${other}/`)
+  const message = `${folder} may import only from ${allowed.join(' ')}`
+  return forbidImports(`tenant/${folder}`, `^(?=\\.\\./)(?!${allowed.join('|')})`, message)
 }
 
 export default ts.config(
@@ -55,18 +56,25 @@ export default ts.config(
     ignores: ['src/pages/*/components/*'],
     rules: { 'vue/define-props-declaration': ['error', 'runtime'] },
   },
-  strangers('src/platform', '^@/(?!platform/|settings$)', 'the platform knows nothing of the app but its settings'),
-  strangers('src/common', '/(pages/[a-z]+Package|tenant)/', 'what is common knows no page'),
-  strangers('src/pages', '/([a-z]+Package|tenant)/', 'own package: a relative path; needed by two: common'),
-  ...tenantRooms.map((room, floor) => tenantRoom(room, tenantRooms.slice(floor + 1))),
-  tenantRoom('pictures', []),
+  forbidImports('src/platform', '^@/(?!platform/|settings$)', 'platform may import only from platform and settings.ts'),
+  forbidImports('src/common', '/(pages/[a-z]+Package|tenant)/', 'common must not import pages or the demo server'),
+  forbidImports(
+    'src/pages',
+    '/([a-z]+Package|tenant)/',
+    'import your package by a relative path, and move what two packages need to common',
+  ),
+  ...tenantFolders.map((folder, place) => tenantFolder(folder, tenantFolders.slice(place + 1))),
+  tenantFolder('pictures', []),
   {
     files: ['tests/**/*.spec.ts'],
     rules: {
-      'no-restricted-imports': ['error', { name: '@playwright/test', message: './errand gives it a world of its own' }],
+      'no-restricted-imports': [
+        'error',
+        { name: '@playwright/test', message: 'import it from ./errand, which gives each test a separate tenant' },
+      ],
       'no-restricted-properties': [
         'error',
-        { property: 'waitForTimeout', message: 'hold the answer or set the clock' },
+        { property: 'waitForTimeout', message: 'use hold() from ./network, or set the clock' },
       ],
     },
   },

@@ -9,7 +9,7 @@ import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { contentPolicy } from './build/contentPolicy.ts'
 import { iconFont } from './build/iconFont.ts'
-import { tenantRequired } from './build/tenantRequired.ts'
+import { requiredSettings } from './build/requiredSettings.ts'
 import { vantTags, vantUnits } from './build/vant.ts'
 import { tenantServer } from './tenant/server.ts'
 
@@ -24,14 +24,14 @@ export default defineConfig(({ mode }) => {
     base: './',
     resolve: { alias: { '@': fileURLToPath(new URL('src', import.meta.url)) } },
     plugins: [
-      tenantRequired,
+      requiredSettings,
       // All components here and in Vant use `setup`, so the build leaves out Vue's options API.
       vue({ features: { optionsAPI: false } }),
       Components({ dirs: [], globs: ['src/common/components/**/{M,B}-*.vue'], resolvers: [vantTags] }),
       iconFont(),
       legacy({ targets: ['chrome >= 60', 'ios >= 12'] }),
       contentPolicy,
-      demo && tenantServer({ word: process.env.TENANT, uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
+      demo && tenantServer({ kind: process.env.TENANT, uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
     ],
     // Vite finds Vant's components one by one, as pages open. If it bundled them, each new one would reload the app.
     optimizeDeps: { exclude: ['vant'] },

@@ -13,7 +13,7 @@ import { sharedCouponPage } from './seeds/benefits.ts'
 import { createOutsideOrders, giftPackagePage } from './seeds/giftPackages.ts'
 import { giveawayPage } from './seeds/giveaways.ts'
 import { invitationPage } from './seeds/invitations.ts'
-import { inManyWords } from './manyWords.ts'
+import { looseReplacer } from './looseReplacer.ts'
 import { kindNamed, kinds, type Kind, type KindName } from './seeds/kinds.ts'
 import { accountHint } from './seeds/people.ts'
 import { createRedeemCodes } from './seeds/redeemCodes.ts'
@@ -23,10 +23,10 @@ import { webPage } from './webPage.ts'
 
 /**
  * A Vite plugin: the server that serves the app also acts as tenant server, object storage and asset server.
- * `word` is the name of the tenant's kind, `uploadKey` the key that signs uploads.
+ * `kind` is a name from `seeds/kinds.ts`, `uploadKey` the key that signs uploads.
  */
-export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uploadKey: string }): Plugin {
-  const kind = kindNamed(word)
+export function tenantServer({ kind: name = 'shop', uploadKey }: { kind?: string; uploadKey: string }): Plugin {
+  const kind = kindNamed(name)
   const worlds = new Map<string, World>()
   const bucket = createBucket(uploadKey)
 
@@ -35,10 +35,10 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
    * The cookie `tabPopups=off` switches off the advertisements that pop up on the tabs of that world.
    */
   function worldOf({ headers: { cookie = '' } }: IncomingMessage) {
-    const [name = '', own = kind] = /(?<=^|; )world=([\w-]+)\.[\w-]+/.exec(cookie) ?? []
-    if (!worlds.has(name))
-      worlds.set(name, createWorld(kindNamed(own), { tabPopups: !cookie.includes('tabPopups=off') }))
-    return worlds.get(name)!
+    const [world = '', own = kind] = /(?<=^|; )world=([\w-]+)\.[\w-]+/.exec(cookie) ?? []
+    if (!worlds.has(world))
+      worlds.set(world, createWorld(kindNamed(own), { tabPopups: !cookie.includes('tabPopups=off') }))
+    return worlds.get(world)!
   }
 
   async function answerRequest(path: string, request: IncomingMessage) {
@@ -48,30 +48,31 @@ export function tenantServer({ word = 'shop', uploadKey }: { word?: string; uplo
 
   const serve: Connect.NextHandleFunction = (request, response, next) => {
     const { pathname, searchParams } = new URL(request.url ?? '/', 'http://tenant')
-    const [, door, rest] = /^\/([^/]*)\/?(.*)/.exec(pathname)!
+    const [, service, rest] = /^\/([^/]*)\/?(.*)/.exec(pathname)!
     const run = async () => {
       const media = mediaAt(pathname)
       const liveWeb =
-        door === 'live-web' && liveWebPage(worldOf(request), rest, searchParams, request.headers.authorization)
-      if (door === 'api') sendJson(response, await answerRequest(`/${rest}`, request), inManyWords)
+        service === 'live-web' && liveWebPage(worldOf(request), rest, searchParams, request.headers.authorization)
+      if (service === 'api') sendJson(response, await answerRequest(`/${rest}`, request), looseReplacer)
       else if (media) sendMedia(media, request, response)
-      else if (door === 'assets-server') send(response, drawPicture(pathname), 'image/svg+xml')
+      else if (service === 'assets-server') send(response, drawPicture(pathname), 'image/svg+xml')
       else if (liveWeb) send(response, liveWeb, 'text/html')
       // The page where the platform's app can be downloaded.
       else if (pathname === '/platform-web/index/app_dowmlod')
         send(response, downloadPage(worldOf(request), searchParams), 'text/html')
-      else if (door === 'bucket') await bucket(request, response, await bodyOf(request))
+      else if (service === 'bucket') await bucket(request, response, await bodyOf(request))
       // Takes the place of the user's phone: shows the last text message to a number.
-      else if (door === 'sms') sendJson(response, worldOf(request).messages.get(rest) ?? null)
+      else if (service === 'sms') sendJson(response, worldOf(request).messages.get(rest) ?? null)
       // The merchant's next step with an order; `?refuse` refuses its after-sale request.
-      else if (door === 'merchant')
+      else if (service === 'merchant')
         send(response, actAsMerchant(worldOf(request), rest, searchParams.has('refuse')), 'text/plain')
       // The payment provider reports a payment.
-      else if (door === 'cashier') sendJson(response, settle(worldOf(request), (await fieldsOf(request)).payment))
+      else if (service === 'cashier') sendJson(response, settle(worldOf(request), (await fieldsOf(request)).payment))
       // The phone's app store reports that a top-up has been paid.
-      else if (door === 'phone-store') sendJson(response, noteStorePayment(worldOf(request), await fieldsOf(request)))
-      else if (door === 'enter') sendJson(response, enter(worldOf(request), rest))
-      else if (door === 'kind') sendJson(response, kind)
+      else if (service === 'phone-store')
+        sendJson(response, noteStorePayment(worldOf(request), await fieldsOf(request)))
+      else if (service === 'enter') sendJson(response, enter(worldOf(request), rest))
+      else if (service === 'kind') sendJson(response, kind)
       else next()
     }
     run().catch(next)
@@ -95,7 +96,7 @@ function enter(world: World, mobile: string) {
 }
 
 /** Pages that only the tenant's own links open. */
-const landings = {
+const linkedPages = {
   'Join the group and study for free': giveawayPage,
   "Get a gift for an order's number": giftPackagePage,
   'Claim a shared coupon': sharedCouponPage,
@@ -108,7 +109,7 @@ function printHints(server: ViteDevServer | PreviewServer, kind: KindName) {
   const { printUrls, config } = server
   server.printUrls = () => {
     printUrls()
-    const pages = { ...(signInPage && { 'Sign in': signInPage }), ...landings }
+    const pages = { ...(signInPage && { 'Sign in': signInPage }), ...linkedPages }
     for (const [words, page] of Object.entries(pages))
       config.logger.info(`${words}: ${server.resolvedUrls?.local[0]}#${page}`)
     const orders = [...createOutsideOrders()].map(([number, amount]) => `${number} (¥${amount})`)
@@ -116,7 +117,7 @@ function printHints(server: ViteDevServer | PreviewServer, kind: KindName) {
     config.logger.info(`Redeem codes: ${[...createRedeemCodes().keys()].join(', ')}`)
     config.logger.info(accountHint)
     config.logger.info(
-      'The merchant takes his next step with an order at /merchant/<order number>, or refuses with ?refuse.',
+      'Open /merchant/<order number> for the next step of the merchant with an order. Add ?refuse to refuse an after-sale request.',
     )
   }
 }
@@ -129,7 +130,7 @@ async function bodyOf(request: IncomingMessage) {
 
 const fieldsOf = async (request: IncomingMessage) => JSON.parse((await bodyOf(request)).toString() || '{}')
 
-const sendJson = (response: ServerResponse, data: unknown, replace?: typeof inManyWords) =>
+const sendJson = (response: ServerResponse, data: unknown, replace?: typeof looseReplacer) =>
   send(response, JSON.stringify(data, replace), 'application/json')
 
 function send(response: ServerResponse, body: string, type: string) {

@@ -23,7 +23,7 @@ const topUps: [daysAgo: number, amount: number, way: string][] = [
 ]
 
 /** Fills the balance log from the owner's top-ups, and from the orders that were paid from the balance. */
-export function keepBalance(owner: User) {
+export function seedBalance(owner: User) {
   for (const [daysAgo, amount, way] of topUps) bookMoney(owner, '充值', toFen(amount), way, `${day(-daysAgo)} 10:20:45`)
   for (const { paidBy, detail, pay_price, payment_time, refunds } of owner.has.orders) {
     if (!paidBy) continue

@@ -37,7 +37,7 @@ const quizzes: [day: number, ...answers: string[]][] = [
 ]
 
 /** Adds the owner's work in the current period of the camp. */
-export function attendCamp(user: User) {
+export function seedCampWork(user: User) {
   for (const [day, second] of heard) {
     const { id, lesson } = rowOf(campCourses, course(day))
     keepSecond(user, { id, seconds: lesson.seconds }, second ?? lesson.seconds, dayFromToday(-1))

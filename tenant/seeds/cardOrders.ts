@@ -42,7 +42,7 @@ const grouped: [daysAgo: number, activity: number, group: number, later?: Later]
 ]
 
 /** Adds the card orders of the owner and a friend. `others` have helped with their bargains. */
-export function sellCards(school: School, owner: User, friend: User, others: User[]) {
+export function seedCardOrders(school: School, owner: User, friend: User, others: User[]) {
   const shelf = { school }
   let lastOrder = 40_000
   let lastCard = 45_000

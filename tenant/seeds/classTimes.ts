@@ -80,7 +80,7 @@ const packs: PackRow[] = [
 const courseOf = (id: number) => schoolCourses.find((course) => course.id === id)!
 
 /** Private lessons with fixed start times, one after the other. For the others, the learner chooses any time that fits. */
-const teachesByTheClock = [2009, 2011]
+const withFixedStarts = [2009, 2011]
 
 function startsOf(first: string, end: string, minutes: number) {
   const starts = [first]
@@ -111,7 +111,7 @@ export function createClassTimes(): ClassTime[] {
         opensWith: class_type ? 1 : Math.ceil(seats / 4),
         label: label ?? (class_type ? `${start}-${end}可约` : ''),
         seatsAtOnce: class_type ? 1 : seats > 12 ? 0 : 3,
-        starts: teachesByTheClock.includes(id) ? startsOf(start, end, minutes) : undefined,
+        starts: withFixedStarts.includes(id) ? startsOf(start, end, minutes) : undefined,
       }
     }),
   )

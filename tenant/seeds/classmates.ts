@@ -5,7 +5,7 @@ import { readerAt } from './articleComments.ts'
 import { plansAt } from './clockWork.ts'
 import { examsAt } from './examRecords.ts'
 import { library } from './library.ts'
-import { practised } from './practices.ts'
+import { seedPractice } from './practices.ts'
 
 /** The first question of the first chapter. */
 const question_id = 501010001
@@ -43,7 +43,7 @@ export const createClassmates = () =>
     const { practices, likedExams } = examsAt(place)
     const followed = plansAt(place)
     has.practices = [
-      practised(7401 + place, setOf(library, 'practice', 501004), marks, date),
+      seedPractice(7401 + place, setOf(library, 'practice', 501004), marks, date),
       ...practices,
       ...followed.practices,
     ]

@@ -5,7 +5,7 @@ import type { Practice } from '../state/practice.ts'
 import type { ClockIn, User } from '../state/user.ts'
 import { clockTasks } from './clockPlans.ts'
 import { library } from './library.ts'
-import { practised } from './practices.ts'
+import { seedPractice } from './practices.ts'
 import { storeNotices } from './storeNotices.ts'
 
 /** What users hand in for written tasks, by product. The texts fit any day. */
@@ -102,7 +102,7 @@ function follow(person: number, product: number, since: number, marks: string) {
       clockIns.push({ ...work, content, file_url: attachments[(place * 3 + person) % attachments.length], marking })
     } else {
       const set = setFor(task)
-      const practice = practised(id, set, marksFor(mark, set.questions.length), date, {
+      const practice = seedPractice(id, set, marksFor(mark, set.questions.length), date, {
         time,
         pace: 20 + (person % 15),
       })
@@ -129,7 +129,7 @@ const owned: [product: number, since: number, marks: string][] = [
 /** Tasks that the owner has begun but not handed in: today's, and one of last week, for which a ticket was used. */
 const begun = [110115, 110206]
 
-export function followPlans({ has }: User) {
+export function seedClockIns({ has }: User) {
   for (const [product, since, marks] of owned) {
     const { practices, clockIns } = follow(me, product, since, marks)
     has.practices.push(...practices)
@@ -137,7 +137,7 @@ export function followPlans({ has }: User) {
   }
   has.readNotices = storeNotices.slice(5).map(({ id }) => id)
   for (const task of clockTasks.filter(({ id }) => begun.includes(id))) {
-    has.practices.push(practised(idFor(task, me), setFor(task), 'rw', day(), { time: timeAt(0, 0) }))
+    has.practices.push(seedPractice(idFor(task, me), setFor(task), 'rw', day(), { time: timeAt(0, 0) }))
   }
 }
 

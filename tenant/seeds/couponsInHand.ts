@@ -44,7 +44,7 @@ function payBack({ order, coupons }: ReturnType<typeof couponOrder>, daysAgo: nu
  * The owner's coupons. Apart from the first three, the unused ones need an expensive order, so that a new coupon here
  * doesn't change the prices in tests.
  */
-export function keepCoupons({ has }: User) {
+export function seedCoupons({ has }: User) {
   const [newcomer, saving, books, interview, mock] = createCoupons()
   const [standing, paidBack] = [couponOrder(9101, 12, [1402, 1404], 689), couponOrder(9102, 40, [1401])]
   payBack(paidBack, 35)

@@ -1,7 +1,7 @@
 import { day } from '../rules/dates.ts'
 import { setOf } from '../rules/library.ts'
 import { library } from './library.ts'
-import { practised } from './practices.ts'
+import { seedPractice } from './practices.ts'
 
 /** By exam: how many classmates have taken it, and the id of the first classmate's practice. */
 const rows: [exam: number, candidates: number, firstId: number][] = [
@@ -29,7 +29,7 @@ export function examsAt(place: number) {
       const set = setOf(library, 'professional', exam)
       const marks = set.questions.map((_, question) => ((question + place + order) % (3 + (place % 4)) ? 'r' : 'w'))
       const time = `${pad(8 + ((place * 5 + order) % 14))}:${pad((place * 17 + order * 7) % 60)}:${pad((place * 23) % 60)}`
-      return practised(firstId + place, set, marks.join(''), day(-place - 1), { time, pace: 31 + place * 4 })
+      return seedPractice(firstId + place, set, marks.join(''), day(-place - 1), { time, pace: 31 + place * 4 })
     }),
     likedExams: sat.flatMap(([, , firstId]) => Array.from({ length: place }, (_, before) => firstId + before)),
   }

@@ -39,7 +39,7 @@ const payouts: [daysAgo: number, audit_status: number, price: number, remark?: s
 ]
 
 /** Adds the owner's income from sharing, and the withdrawals. */
-export function keepIncome(owner: User) {
+export function seedIncome(owner: User) {
   owner.has.income = sales.map(([daysAgo, source, id], place) => {
     const product = productOf(id)
     return {

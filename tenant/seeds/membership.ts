@@ -158,7 +158,7 @@ export const createSavingsCards = (): SavingsCard[] => [
 ]
 
 /** The owner's member level and savings card. The card is in its third week: one claimed coupon was used, one has expired. */
-export function keepMembership({ has }: User) {
+export function seedMembership({ has }: User) {
   has.levelTerms = [{ level: 4, end_time: day(214) }]
   const [card] = createSavingsCards()
   const [[, used], [forgotten]] = card.coupons

@@ -42,7 +42,7 @@ const giftRows: GiftRow[] = [
 ]
 
 /** Adds an after-sale request to a received order, and takes it as far as `status` says. */
-function askBack(order: ShopOrder, status: OrderStatusName, create_time: string) {
+function seedAfterSale(order: ShopOrder, status: OrderStatusName, create_time: string) {
   const selids = order.detail.map(({ od_id }) => od_id)
   const type = status === 'exchanged' ? 3 : 2
   askRefund(order.id + 2000, order, { selids, type, reason: '不想要了', explain: '买重复了' }, create_time)
@@ -74,7 +74,7 @@ export const createOrders = () =>
     order.confirm_time = time(4, '18:05:22')
     if (order.hasEntity && status !== 'done') {
       order.status = OrderStatus.done
-      askBack(order, status, time(5, '11:30:00'))
+      seedAfterSale(order, status, time(5, '11:30:00'))
     }
     return order
   })

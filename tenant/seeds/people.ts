@@ -4,27 +4,27 @@ import { keepSecond, lessonsOf } from '../rules/lessons.ts'
 import { grant, holdingOf } from '../rules/ownership.ts'
 import { createUser, type User } from '../state/user.ts'
 import { addresses } from './addresses.ts'
-import { keepBalance } from './balances.ts'
-import { attendCamp } from './campWork.ts'
-import { followPlans } from './clockWork.ts'
-import { keepCoupons } from './couponsInHand.ts'
-import { keepGiftPackages } from './giftPackages.ts'
-import { keepIncome } from './income.ts'
+import { seedBalance } from './balances.ts'
+import { seedCampWork } from './campWork.ts'
+import { seedClockIns } from './clockWork.ts'
+import { seedCoupons } from './couponsInHand.ts'
+import { seedGiftPackages } from './giftPackages.ts'
+import { seedIncome } from './income.ts'
 import { library } from './library.ts'
-import { keepMembership } from './membership.ts'
+import { seedMembership } from './membership.ts'
 import { createCollected, createNotes } from './notes.ts'
 import { createGifts, createOrders } from './orders.ts'
-import { keepPoints } from './points.ts'
+import { seedPoints } from './points.ts'
 import { createPractices } from './practices.ts'
 import { catalogue } from './products.ts'
-import { keepRedeemed } from './redeemCodes.ts'
+import { seedRedeemed } from './redeemCodes.ts'
 
 const password = 'daoyou888'
 
 export const accountHint =
-  `Accounts: 13800000001 owns things, 13800000002 is new; password ${password}. ` +
-  'Text messages stand here and at /sms/<number>. Each visit to /merchant/<phone number> lets somebody have scanned ' +
-  'the next of the codes that earn points.'
+  `Accounts: 13800000001 owns products, 13800000002 is new. The password is ${password}. ` +
+  'Text messages are shown here and at /sms/<number>. Each visit to /merchant/<phone number> confirms the next contact ' +
+  'that this user has added by scanning a QR code.'
 
 /**
  * The accounts that exist from the start. `owner` owns something of every kind, `newcomer` owns nothing, and `climber` is
@@ -41,9 +41,9 @@ export function createPeople(department?: string[]) {
   const newcomer = person(10002, '陈默', '13800000002')
   const climber = person(10003, '王志远', '13800000003')
 
-  fill(owner)
+  seedOwner(owner)
   grant({ catalogue }, climber, 308)
-  keepGiftPackages(owner, climber)
+  seedGiftPackages(owner, climber)
   owner.has.invited = [10101, 10103, 10104, 10107]
   climber.has.contacts = ['teacher']
   climber.growth = 860
@@ -124,7 +124,7 @@ const keptInMind: [daysAgo: number, questions: number[]][] = [
 ]
 
 /** Marks the first `count` lessons of a course as finished, and returns the text that says so. */
-function study(user: User, course: number, count: number) {
+function finishLessons(user: User, course: number, count: number) {
   const lessons = lessonsOf(library, course)
   for (const lesson of lessons.slice(0, count)) keepSecond(user, lesson, lesson.seconds, day(-2))
   // The user stopped in the middle of the next lesson.
@@ -132,19 +132,19 @@ function study(user: User, course: number, count: number) {
   return `共${lessons.length}课时 · ${count ? `已学${count}课时` : '未开始'}`
 }
 
-function fill(owner: User) {
+function seedOwner(owner: User) {
   const { has } = owner
   const at = (daysAgo: number, time = '10:24:00') => `${day(-daysAgo)} ${time}`
 
   for (const [id] of owned) grant({ catalogue }, owner, id)
   has.products = owned.map(([id, progress, days]) => ({
     ...holdingOf(owner, id)!,
-    extra: typeof progress === 'string' ? progress : study(owner, id, progress),
+    extra: typeof progress === 'string' ? progress : finishLessons(owner, id, progress),
     end_time: day(days),
   }))
 
   has.orders = createOrders()
-  keepBalance(owner)
+  seedBalance(owner)
   has.gifts = createGifts()
   has.addresses = addresses.map((each) => ({ ...each }))
   has.cart = cart.map(([product_id, spec_id, number], index) => ({ id: 4001 + index, product_id, spec_id, number }))
@@ -155,12 +155,12 @@ function fill(owner: User) {
     create_time: at(index * 13 + 3),
   }))
   has.practices = createPractices()
-  followPlans(owner)
-  attendCamp(owner)
+  seedClockIns(owner)
+  seedCampWork(owner)
 
-  keepCoupons(owner)
-  keepMembership(owner)
-  keepRedeemed(owner)
+  seedCoupons(owner)
+  seedMembership(owner)
+  seedRedeemed(owner)
   has.corrections = corrections.map(([daysAgo, question_id, type, content, replay = '']) => ({
     question_id,
     type,
@@ -174,7 +174,7 @@ function fill(owner: User) {
   has.keptInMind = keptInMind.flatMap(([daysAgo, ids]) =>
     ids.map((question_id) => ({ question_id, added: day(-daysAgo) })),
   )
-  keepPoints(owner)
-  keepIncome(owner)
+  seedPoints(owner)
+  seedIncome(owner)
   Object.assign(owner, { bank: 501, defaultAddress: addresses[0].id })
 }

@@ -73,7 +73,7 @@ const createExchanges = () => {
 }
 
 /** Fills the points log from the owner's orders, sign-ins and exchanges. */
-export function keepPoints(owner: User) {
+export function seedPoints(owner: User) {
   const { has } = owner
   for (const [daysAgo, days] of signIns)
     for (let place = 0; place < days; place++) bookSignIn(owner, place, `${day(place + 1 - days - daysAgo)} 08:05:20`)

@@ -17,7 +17,7 @@ function wrongAnswerTo(question: Question) {
  * assessment, the letters are the chosen options. If `marks` is shorter than the set, the practice isn't handed in.
  * In a material group, `w` makes only the first answer wrong. `pace` is the seconds per question.
  */
-export function practised(
+export function seedPractice(
   id: number,
   set: QuestionSet,
   marks: string,
@@ -108,7 +108,7 @@ export function createPractices() {
     return [7301 + place, dailySet(library, 501, date), dailyMarks[place % dailyMarks.length], date]
   })
   return [...rows, ...nerves, ...dailies].map(([id, set, marks, when]) =>
-    practised(id, set, marks, typeof when === 'string' ? when : day(-when), {
+    seedPractice(id, set, marks, typeof when === 'string' ? when : day(-when), {
       pace: set.kind === 'assess' ? 9 + (id % 7) : 45,
     }),
   )

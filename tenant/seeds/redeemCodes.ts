@@ -64,6 +64,6 @@ const redeemed: [daysAgo: number, given: Redeemed][] = [
   [262, products('L2ZRE6TNBK', 308)],
 ]
 
-export function keepRedeemed({ has }: User) {
+export function seedRedeemed({ has }: User) {
   has.redeemed = redeemed.map(([daysAgo, given]) => ({ ...given, use_time: `${day(-daysAgo)} 19:42:10` }))
 }

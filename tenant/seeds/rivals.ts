@@ -2,7 +2,7 @@ import { day } from '../rules/dates.ts'
 import { setOf } from '../rules/library.ts'
 import { createUser } from '../state/user.ts'
 import { library } from './library.ts'
-import { practised } from './practices.ts'
+import { seedPractice } from './practices.ts'
 
 /** Sorted by their results, the best first. */
 const nicknames = [
@@ -38,7 +38,7 @@ export function createRivals() {
       const set = setOf(library, 'chapter', chapter)
       const right = least + step * (nicknames.length - 1 - place)
       return roundsFor(right, 1 + (place % 5), set.questions.length).map((marks, round) =>
-        practised(++practiceId, set, marks, day(-round - 1)),
+        seedPractice(++practiceId, set, marks, day(-round - 1)),
       )
     })
     return rival

@@ -40,7 +40,7 @@ function pastDatesOf(classTime: ClassTime, count: number) {
 }
 
 /** Adds other learners' bookings: for the next days, for packs, and for past classes with their reviews. */
-export function bookClasses(school: School, owner: User, learners: User[]) {
+export function seedBookings(school: School, owner: User, learners: User[]) {
   const { classTimes } = school
   let lastId = 30_000
   const newId = () => ++lastId

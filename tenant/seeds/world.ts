@@ -2,7 +2,7 @@ import type { TenantSettings } from '../../src/common/api/indexFamily'
 import type { World } from '../state/world.ts'
 import { opening, popupsAfterPayment, popupsOnTabs } from './adverts.ts'
 import { createCoupons, createSharedCoupons } from './benefits.ts'
-import { sellCards } from './cardOrders.ts'
+import { seedCardOrders } from './cardOrders.ts'
 import { createClassmates } from './classmates.ts'
 import { createGiftPackages, createOutsideOrders } from './giftPackages.ts'
 import { createGiveaways } from './giveaways.ts'
@@ -20,7 +20,7 @@ import { createRechargePackages } from './rechargePackages.ts'
 import { createRedeemCodes } from './redeemCodes.ts'
 import { createRivals } from './rivals.ts'
 import { createSchool } from './school.ts'
-import { bookClasses } from './schoolBookings.ts'
+import { seedBookings } from './schoolBookings.ts'
 import { createSchoolMessages } from './schoolMessages.ts'
 import { discover, discoverId } from './discoverTemplate.ts'
 import { template } from './templateWidgets.ts'
@@ -82,9 +82,9 @@ export function createWorld(name: KindName, { tabPopups = true } = {}): World {
   const people = createPeople(kind.department)
   const others = [...createClassmates(), ...createRivals()]
   const school = createSchool()
-  bookClasses(school, people[0], others)
+  seedBookings(school, people[0], others)
   const [owner, , climber] = people
-  sellCards(school, owner, climber, others)
+  seedCardOrders(school, owner, climber, others)
   owner.has.schoolMessages = createSchoolMessages()
   let lastId = 20_000
   return {

@@ -67,7 +67,7 @@ export type CouponOrder = ProductCouponOrder & { id: number }
 type Row<Path extends keyof UserPaths> = ReturnType<UserPaths[Path]> extends (infer Each)[] ? Each : never
 
 /** Everything that a user owns and has done. When two accounts are merged, these lists are joined. */
-const nothing = () => ({
+const emptyLists = () => ({
   /** Only `rules/ownership.ts` adds products, and decides what they unlock. */
   products: [] as OwnedProduct[],
   cart: [] as CartEntry[],
@@ -189,7 +189,7 @@ export interface User {
   isSharer?: boolean
   /** The user wants to be reminded to sign in for points. */
   isReminded?: boolean
-  has: ReturnType<typeof nothing>
+  has: ReturnType<typeof emptyLists>
 }
 
 export const createUser = (record: User['record'], more?: Partial<User>): User => ({
@@ -202,6 +202,6 @@ export const createUser = (record: User['record'], more?: Partial<User>): User =
   bank: 0,
   defaultAddress: 0,
   bankOrder: [],
-  has: nothing(),
+  has: emptyLists(),
   ...more,
 })

@@ -5,8 +5,8 @@ import type { Plugin } from 'vite'
  * Stops the build if a setting is missing. Otherwise the app would start, and its pages would fail one after another.
  * `src/env.d.ts` marks the optional settings.
  */
-export const tenantRequired: Plugin = {
-  name: 'tenant-required',
+export const requiredSettings: Plugin = {
+  name: 'required-settings',
   apply: 'build',
   configResolved({ env }) {
     const required = readFileSync('src/env.d.ts', 'utf8').match(/VITE_\w+(?=:)/g)!

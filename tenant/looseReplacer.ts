@@ -1,13 +1,13 @@
 /** The values that tenants' servers send for a missing record. */
-const words = [null, '', [], false]
+const emptyValues = [null, '', [], false]
 
 /**
  * A replacer for `JSON.stringify`. Tenants' servers write a missing record in several ways, and the app must understand
  * all of them. The record's id decides which one is used, so that a test gets the same answer each time.
  */
-export function inManyWords(this: { id?: unknown }, key: string, value: unknown) {
+export function looseReplacer(this: { id?: unknown }, key: string, value: unknown) {
   const choice = (Number(this.id) || 0) + key.length
-  if (value === null) return words[choice % words.length]
+  if (value === null) return emptyValues[choice % emptyValues.length]
   if (key === 'list' && Array.isArray(value) && !value.length) return null
   // Some users' phone numbers are sent as strings, others' as numbers.
   if (key === 'mobile' && value && choice % 2) return Number(value)
