@@ -11,7 +11,7 @@ export interface Media {
 const read = (name: string) => readFileSync(new URL(name, import.meta.url))
 
 /** The asset server has one file of each kind and sends it for every name. Only a stream consists of several files. */
-const shelves: [path: RegExp, type: string, open: (name: string) => Buffer][] = [
+const mediaFiles: [pattern: RegExp, type: string, open: (name: string) => Buffer][] = [
   [/^sound\//, 'audio/wav', sound],
   [/^video\//, 'video/mp4', () => read('journey.mp4')],
   [/^document\//, 'application/pdf', handout],
@@ -23,8 +23,8 @@ const shelves: [path: RegExp, type: string, open: (name: string) => Buffer][] = 
 
 export function mediaAt(path: string): Media | undefined {
   const [, name] = /^\/assets-server\/(.+)/.exec(path) ?? []
-  for (const [shelf, type, open] of shelves) {
-    const found = name && shelf.exec(name)
+  for (const [pattern, type, open] of mediaFiles) {
+    const found = name && pattern.exec(name)
     if (found) return { file: open(found[1]), type }
   }
 }
