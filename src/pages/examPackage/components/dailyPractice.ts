@@ -2,10 +2,9 @@ import type { Loose } from '@/common/api/records'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { storage } from '@/platform/storage'
 
-/** To be said before a day's set is asked for: when the server refuses, its prompt offers the bank that is stored. */
+/** Call this before loading a day's set. If the server refuses, the prompt offers the bank that is stored here. */
 export const offerOnRefusal = (bank: Loose) => storage.set('q_id', bank)
 
-/** Opens the daily practice of a bank and a day. */
 export function openDayPractice(bank: Loose, day: string, more?: Record<string, Loose>) {
   offerOnRefusal(bank)
   return goPageWithLogin({

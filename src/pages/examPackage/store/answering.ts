@@ -8,7 +8,7 @@ import type { PracticeState } from './practiceState'
 import type { TypeOf } from './questionType'
 import * as rules from './rules'
 
-/** Takes the user's answers and brings them to the server. */
+/** Changes the user's answers, and sends them to the server. */
 export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
   const outbox = createOutbox(async (entry, answer) => {
     const sent = { answer, question_id: entry.id, practice_id: practice.testResId }
@@ -16,7 +16,7 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
     if (entry.input === answer) entry.is_correct = verdict?.is_correct
   })
 
-  /** The groups that answered questions belong to. */
+  /** The material group of each answered question. */
   const groups = new Map<QuestionItem, QuestionItem>()
   const groupOf = (entry: QuestionItem) =>
     practice.currentMaterials.includes(entry) ? practice.currentData : groups.get(entry)
@@ -29,7 +29,7 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
   const awaitsConfirming = (entry: QuestionItem) =>
     practice.handing !== 'done' && rules.awaitsConfirming(entry, typeOf(entry), practice, !!groupOf(entry))
 
-  /** Sends an entry's answer, changed or not. A question that never arrived has none. */
+  /** Sends an entry's answer, even if it hasn't changed. If the question hasn't loaded, there is no answer to send. */
   function submit(entry: QuestionItem) {
     if (isRecording() && entry.state) outbox.send(entry).catch(reportError)
   }
@@ -50,12 +50,12 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
     if (isPractising && typeOf(entry)?.isOneTap && !groupOf(entry)) submit(entry)
   }
 
-  /** Makes an answer final as it stands, be it empty. One that was only being read stays as it is. */
+  /** Makes an answer final, even an empty one. Does nothing while the user can only read. */
   function settle(entry: QuestionItem) {
     if (rules.isAnswering(practice) && entry.state !== 'COMPLETE') change(entry, { state: 'COMPLETE' })
   }
 
-  /** Sends what the server lacks of these entries, or of all, but for those that the user has yet to confirm. */
+  /** Sends the answers of these entries that the server doesn't have yet. Leaves out those that the user must still confirm. */
   function sendUnsent(entries = outbox.waiting()) {
     for (const entry of entries) if (outbox.isWaiting(entry) && !awaitsConfirming(entry)) submit(entry)
   }

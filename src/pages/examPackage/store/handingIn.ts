@@ -9,11 +9,11 @@ import { usePage } from '@/platform/pages'
 import { has } from './kinds'
 import type { PracticeState } from './practiceState'
 
-/** The end of a practice: its answers, its homework, the practice itself, then the report. */
+/** Ends a practice: sends its answers and its homework, hands it in, then opens the report. */
 export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof createOutbox>) {
   const page = usePage()
 
-  /** What the homework was answered, once it is through: a second attempt mustn't send it again. */
+  /** The server's answer to the homework. If a later step fails, the next attempt must not send the homework again. */
   let homework: { picture: string } | undefined
 
   async function sendHomework() {
@@ -32,7 +32,7 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
     return { daysignpic: homework.picture, certImg: answer?.certificate_img ?? '' }
   }
 
-  /** Hands in, whatever is still open. Fails when a step fails, and can then be tried again. */
+  /** Hands in the practice, even with open questions. If a step fails, the promise fails, and the user can try again. */
   async function handIn() {
     if (practice.handing !== 'open' || practice.state === 'COMPLETE') return
     if (practice.isExam) practice.mode = 'END_MODE'
@@ -46,7 +46,7 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
     await practiceGoUrl()
   }
 
-  /** Replaces a session that has been handed in by its report, once the user has seen the pictures that it brought. */
+  /** Replaces the session page with the report. Does nothing before the hand-in, or until the user has closed its pictures. */
   async function practiceGoUrl() {
     if (practice.handing !== 'done' || practice.daysignpic || practice.certImg) return
     const url = has(practice, 'examProduct')

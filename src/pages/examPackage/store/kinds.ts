@@ -29,7 +29,7 @@ interface KindOfPractice {
   // In practice mode
   /** The choice can't be changed once the question is settled. */
   locksChoices?: true
-  /** The same for true or false. Only here the general mode decides, even if the kind has a mode of its own. */
+  /** The same for true or false. But here the general mode decides, even if the kind has its own mode. */
   locksTrueFalse?: true
   /** The daily page shows the analysis of a settled question at once, and not only in the report. */
   explainsAtOnce?: true
@@ -130,22 +130,22 @@ const kinds: Record<PracticeType, KindOfPractice> = {
 
 export type Trait = keyof KindOfPractice
 
-/** What the rules of a practice ask of it. The store is one. */
+/** What the rules need to know about a practice. The store has these fields. */
 export interface Situation {
   practice_type?: PracticeType
   mode: SessionMode
   sessionInfo: Settings
-  /** A finished practice or a viewer's list is looked at. */
+  /** True for a finished practice and for a viewer. */
   isReview: boolean
 }
 
-/** False for every trait of a kind that only the server knows. */
+/** If the app doesn't know the kind, every trait is false. */
 export const has = ({ practice_type }: Pick<Situation, 'practice_type'>, trait: Trait) =>
   !!practice_type && !!kinds[practice_type]?.[trait]
 
 const trainingMode = (setting: number) => (setting === TrainingMode.recite ? PracticeMode.recite : PracticeMode.exam)
 
-/** The mode that the user has set for this kind. Likely-wrong practice and each training have a setting of their own. */
+/** The mode that the user has set for this kind. Likely-wrong practice and each training have their own setting. */
 export function chosenMode({ practice_type, sessionInfo }: Pick<Situation, 'practice_type' | 'sessionInfo'>) {
   if (practice_type === 'weak') return trainingMode(sessionInfo.weakPracticemode)
   if (practice_type === 'preventforget') return trainingMode(sessionInfo.forgetPracticemode)
@@ -153,6 +153,6 @@ export function chosenMode({ practice_type, sessionInfo }: Pick<Situation, 'prac
   return practice_type === 'fallibility' ? sessionInfo.wrongPracticemode : sessionInfo.practicemode
 }
 
-/** Has a trait that counts in practice mode alone. */
+/** Like `has`, for a trait that only counts in practice mode. */
 export const practisesWith = (situation: Situation, trait: Trait) =>
   has(situation, trait) && chosenMode(situation) === PracticeMode.practise

@@ -7,7 +7,7 @@ import { unlessEmpty } from '@/common/utils/loose'
 import type { PracticeState } from './practiceState'
 import { detailFields } from './rules'
 
-/** Fetches the questions of a practice, one at a time as they are shown. */
+/** Loads each question of a practice when it is shown. */
 export function loadingOf(practice: PracticeState) {
   const fresh = new Set<QuestionItem>()
   const failed = shallowReactive(new Set<QuestionItem>())
@@ -20,7 +20,7 @@ export function loadingOf(practice: PracticeState) {
         question_id: entry.id,
         ...detailFields(situation, practice.state === 'COMPLETE', entry.practice_id ?? practice.testResId),
       }
-      // a question that is there can be answered while it is loaded again
+      // Show no mask for a question that is already shown: the user can answer it while it reloads.
       const record = await apiQuestionDetail(sent, { mask: !entry.state })
       if (!unlessEmpty(record)) throw new RequestError('题目不存在')
       if (!entry.state) await loadPictures(record)
@@ -37,7 +37,7 @@ export function loadingOf(practice: PracticeState) {
     getTestPaperData,
     hasFailed: (entry: QuestionItem) => failed.has(entry),
     isFresh: (entry: QuestionItem) => fresh.has(entry),
-    /** Has each question asked for anew: the user has been away, and may have bought the bank. */
+    /** Makes each question load again when it is shown. Call this when the user returns: they may have bought the bank. */
     outdateQuestions: () => fresh.clear(),
   }
 }

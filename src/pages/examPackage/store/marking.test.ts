@@ -6,7 +6,7 @@ import type { PracticeState } from './practiceState'
 
 vi.mock('@/common/api/question')
 
-it('turns each tapped question once, and none that the server has refused or not yet described', async () => {
+it('changes a flag once for two quick taps, and not at all if the server refuses or the question has not loaded', async () => {
   const { toggleCollect } = markingOf({} as PracticeState)
   const collected = bareEntry({ id: 1, state: 'NOTHING', is_collect: '1' })
   const refused = bareEntry({ id: 2, state: 'NOTHING', is_collect: 0 })

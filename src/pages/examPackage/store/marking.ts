@@ -3,11 +3,11 @@ import type { QuestionItem } from '@/common/practice/entry'
 import { isOne } from '@/common/utils/loose'
 import type { PracticeState } from './practiceState'
 
-/** Turns an entry's flag once the server has. One call sets and clears it there, so a second tap would undo the first. */
+/** Changes an entry's flag after the server has. The same request sets and clears it, so a second tap would undo the first. */
 function toggleOf(flag: 'is_collect' | 'is_prvent_forget') {
   const underWay = new Set<QuestionItem>()
   return async (entry: QuestionItem, send: () => Promise<unknown>) => {
-    // nobody knows which way the flag of a question would turn that hasn't arrived
+    // If the question hasn't loaded, we can't tell whether the request sets or clears the flag.
     if (underWay.has(entry) || !entry.state) return
     const turned = isOne(entry[flag]) ? 0 : 1
     underWay.add(entry)
@@ -16,7 +16,7 @@ function toggleOf(flag: 'is_collect' | 'is_prvent_forget') {
   }
 }
 
-/** Puts questions on the user's lists and takes them off: his collection, and what he mustn't forget. */
+/** Adds questions to the user's collection and anti-forgetting list, and removes them. */
 export function markingOf(practice: PracticeState) {
   const collected = toggleOf('is_collect')
   const remembered = toggleOf('is_prvent_forget')

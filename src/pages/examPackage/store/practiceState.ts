@@ -4,14 +4,14 @@ import type { Loose } from '@/common/api/records'
 import { givenAnswers, type AnswerState, type QuestionItem, type SessionMode } from '@/common/practice/entry'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 
-/** What a page knows of its practice, from its parameters or from the server. */
+/** What a page knows about its practice, from its parameters or from the server. */
 export interface PracticeFacts {
   practice_type?: PracticeType
   /** The server's id of the practice. */
   testResId?: Loose
   /** The bank or product. */
   qId?: Loose
-  /** What is practised: a chapter, a daily set, a paper, a clock-in task. */
+  /** The id of what is practised: a chapter, a daily set, a paper or a clock-in task. */
   setId?: Loose
   /** A training camp's day course, or a resource pack's source. */
   target_id?: Loose
@@ -23,23 +23,23 @@ export interface PracticeFacts {
   isCollects?: Loose
   /** "1" for an exam that is taken by itself, not as a clock-in task. */
   exam_type?: string
-  /** An exam with a time limit, which its hand-in ends. */
+  /** True for an exam with a time limit. Once the user hands it in, they can't answer any more, even if the hand-in fails. */
   isExam?: boolean
   /** The seconds that are left when a paper opens. */
   test_time?: number
   /** A paper's sections, each with the positions of its questions. */
   practicedata?: { name: string; positions: number[] }[]
-  /** A finished practice or a viewer's list is looked at. */
+  /** True for a finished practice and for a viewer. */
   isReview?: boolean
-  /** "COMPLETE" once the practice is finished: nothing is recorded any more. */
+  /** "COMPLETE" once the practice is finished. Answers are no longer sent then. */
   state?: AnswerState
   mode?: SessionMode
   current?: number
 }
 
 /**
- * The state of one practice. It may have a thousand questions. So the state and its entries are shallow, and an answer is
- * replaced, never changed in place: a change then costs the same in a long list as in a short one.
+ * The state of one practice, which may have a thousand questions. To keep changes fast in a long list, the state and its entries
+ * are shallow. So always replace an answer, and never change it in place.
  */
 export function createPracticeState(facts: PracticeFacts) {
   const { settings } = practiceSettings()
@@ -52,13 +52,13 @@ export function createPracticeState(facts: PracticeFacts) {
     /** Which question of a material group is shown. */
     clcurrent: 0,
     list: [] as QuestionItem[],
-    /** The answers of a resumed practice that no entry has taken yet: those in groups that haven't been shown. */
+    /** Answers of a resumed practice that belong to no entry yet, because their material group hasn't loaded. */
     given: givenAnswers(),
     handing: 'open' as 'open' | 'underWay' | 'done',
-    /** The pictures that a hand-in may bring. */
+    /** The pictures that the user may get for the hand-in. */
     daysignpic: '',
     certImg: '',
-    /** Handed in, but the report's page has failed to open. */
+    /** True if the practice is handed in, but its report failed to open. */
     missesReport: false,
 
     get sessionInfo() {
@@ -73,7 +73,7 @@ export function createPracticeState(facts: PracticeFacts) {
     get currentMaterials(): QuestionItem[] {
       return this.currentData?.materials ?? []
     },
-    /** The question that the user looks at: in a material group, one of its own. */
+    /** The question that the user sees. In a material group it is one of the group's questions. */
     get shownQuestion(): QuestionItem | undefined {
       return this.currentMaterials[this.clcurrent] ?? this.currentData
     },
@@ -81,7 +81,7 @@ export function createPracticeState(facts: PracticeFacts) {
   return shallowReactive(learn(initial as typeof initial & Omit<PracticeFacts, keyof typeof initial>, facts))
 }
 
-/** Adds facts to a practice. What the teller doesn't know stays as it was. */
+/** Adds facts to a practice. Where a fact is undefined, the old value stays. */
 export function learn<Practice extends PracticeFacts>(practice: Practice, facts: PracticeFacts): Practice {
   return Object.assign(practice, Object.fromEntries(Object.entries(facts).filter(([, fact]) => fact !== undefined)))
 }

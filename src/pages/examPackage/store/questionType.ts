@@ -2,33 +2,33 @@ import type { Component } from 'vue'
 import type { QuestionItem } from '@/common/practice/entry'
 import type { Situation } from './kinds'
 
-/** What the widget of every type is given. It hands each change of the answer to the store’s `write`. */
+/** The props of every question type's widget. The widget passes each change of the answer to the store's `write`. */
 export interface WidgetProps {
   data: QuestionItem
-  /** It takes no input. */
+  /** The user can't change the answer. */
   locked: boolean
 }
 
-/** All that the engine knows of a type of question. */
+/** All that the session code knows about a question type. */
 export interface QuestionType {
   code: number
   label: string
   widget: Component
-  /** The server tells right from wrong. */
+  /** The server says whether the answer is right. */
   isJudged: boolean
-  /** One tap is the whole answer, which practice mode sends at once. */
+  /** One tap is the whole answer. Practice mode sends it at once. */
   isOneTap?: boolean
-  /** Whether a settled answer can't be changed any more. */
+  /** Whether the user can't change the answer any more once it is settled. */
   locksWhenComplete(situation: Situation): boolean
-  /** Whether the answer waits for "提交本题并查看解析". */
+  /** Whether the user must confirm the answer with "提交本题并查看解析". */
   needsConfirming?(situation: Situation, isInGroup: boolean): boolean
-  /** What its statistics box can show: the right answer beside the user's, or the right one alone. */
+  /** What the statistics show: the right answer beside the user's (`comparison`), or only the right one (`answer`). */
   statistics?: 'comparison' | 'answer'
-  /** How a key of its answers reads there, where that isn't the key itself. */
+  /** The text that the statistics show for an answer key. If it is missing, they show the key itself. */
   keyText?(key: string): string
-  /** Its analysis panel offers the AI's analysis, too. */
+  /** The analysis panel also offers the AI's analysis. */
   hasAiAnalysis?: boolean
 }
 
-/** Finds a question's type. A material group has none, nor has a code that this app doesn't know. */
+/** Finds a question's type. Undefined for a material group, and for a type that the app doesn't know. */
 export type TypeOf = (question: { type?: unknown }) => QuestionType | undefined

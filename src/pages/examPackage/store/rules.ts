@@ -7,13 +7,13 @@ type Question = Pick<QuestionItem, 'state' | 'input'> & Partial<QuestionItem>
 
 export const isAnswering = ({ mode }: Situation) => mode === 'LIANTIM_MODE'
 
-/** Whether a question takes no input. */
+/** Whether the user can't change the answer. */
 export function isLocked({ state }: Question, type: QuestionType | undefined, situation: Situation) {
   if (!isAnswering(situation) || !type) return true
   return state === 'COMPLETE' && (situation.isReview || type.locksWhenComplete(situation))
 }
 
-/** Whether a question still waits for "提交本题并查看解析". */
+/** Whether the user must still confirm the answer with "提交本题并查看解析". */
 export const awaitsConfirming = (
   { state }: Question,
   type: QuestionType | undefined,
@@ -21,16 +21,16 @@ export const awaitsConfirming = (
   isInGroup: boolean,
 ) => isAnswering(situation) && state !== 'COMPLETE' && !!type?.needsConfirming?.(situation, isInGroup)
 
-/** Whether a question leaves nothing to answer. One that was never shown has a say only by a resumed answer. */
+/** Whether nothing is left to answer. A question that was never shown is finished if a resumed practice brought its answer. */
 export function isFinished(question: Question, type: QuestionType | undefined, situation: Situation) {
   if (hasAnswer(question.input)) return true
   if (!question.state || question.materials?.length) return false
-  // a material that brings no questions
+  // A material without questions.
   if (isGroup(question) || question.material_id) return !has(situation, 'paper') || !type
   return isLocked(question, type, situation)
 }
 
-/** What a question's request says besides its id. The user's answer comes along only with the practice's id. */
+/** The request for a question, besides its id. The server returns the user's answer only if it gets the practice's id. */
 export function detailFields(situation: Situation, isOver: boolean, practice_id: QuestionItem['id']) {
   const isPractising = situation.sessionInfo.practicemode === PracticeMode.practise
   const view = isPractising || situation.mode === 'BEITI_MODE' ? 'view' : ''

@@ -7,7 +7,7 @@ import { createPracticeState, type PracticeFacts } from './practiceState'
 import type { TypeOf } from './questionType'
 import { isFinished } from './rules'
 
-/** One practice, and what can be done with it. An action works on the entry that it is given, wherever the user is by then. */
+/** One practice and its actions. Each takes its entry as an argument, because the user may move on while it runs. */
 function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   const practice = createPracticeState(facts)
   const loading = loadingOf(practice)
@@ -16,7 +16,7 @@ function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   async function isAllAnswered() {
     for (const entry of practice.list) {
       const isOpen = () => !isFinished(entry, typeOf(entry), practice)
-      // a resumed practice doesn't say which group its further answers belong to
+      // An answer of a resumed practice may belong to a group that hasn't loaded. Load the question to find out.
       if (isOpen() && !entry.state && practice.given.size) await loading.getTestPaperData(entry)
       if (isOpen()) return false
     }
@@ -37,12 +37,12 @@ export type TestPaperStore = ReturnType<typeof createStore>
 
 const key: InjectionKey<TestPaperStore> = Symbol('testPaperStore')
 
-/** Makes the store of a session page or a viewer, for it and its parts. It ends with its page. */
+/** Creates the store for a session page or viewer and its components. Each page has its own store. */
 export function provideTestPaperStore(facts: PracticeFacts, typeOf: TypeOf) {
   const store = createStore(facts, typeOf)
   provide(key, store)
   return store
 }
 
-/** The store of the page that a component stands in. */
+/** The store of the page that the component belongs to. */
 export const testPaperStore = () => inject(key)!

@@ -4,7 +4,7 @@ import type { Situation } from '../../store/kinds'
 
 export type Way = keyof typeof PracticeMode | 'review' | 'ended'
 
-/** A practice of a kind as it runs: in one of the three modes, looked at afterwards, or out of time. */
+/** A practice of this kind in one of the three modes, under review, or with its time up. */
 export function situation(practice_type: PracticeType, way: Way): Situation {
   const chosen = PracticeMode[way === 'review' || way === 'ended' ? 'practise' : way]
   const modes = {

@@ -2,7 +2,6 @@ import { settings } from '@/settings'
 
 const address = (path: string) => settings.assetServer + path
 
-/** The icons of the tools for a question. */
 export const toolIcons = {
   collect: address('static/common/icon_sc.png'),
   collected: address('static/common/icon_sc_cover.png'),
@@ -12,7 +11,7 @@ export const toolIcons = {
   remembered: address('frontweb/common/answer/kangyiwang.png'),
 }
 
-/** Loads them while the questions are on their way. Asked for with the first question, they would show up after it. */
+/** Loads the icons while the questions load. Otherwise they would appear later than the first question. */
 export function loadToolIcons() {
   for (const icon of Object.values(toolIcons)) new Image().src = icon
 }

@@ -9,10 +9,10 @@ export interface ExamInfo {
   id: number
   practice_id: number
   exam_name: string
-  /** The number of the question that was reached last, and how many there are. */
+  /** The number of the question that the user reached last, from 1. */
   exam_num: number
   exam_count: Loose
-  /** The paper's minutes. */
+  /** The paper's time limit in minutes. */
   exam_time: Loose
 }
 
@@ -21,7 +21,7 @@ export interface UnfinishedExam {
   secondsLeft: number
 }
 
-/** What there is to continue of the last practice: nothing unless it is of one of these papers and has time left. */
+/** The exam that the user can continue. Undefined if their last practice isn't one of these papers or has no time left. */
 export function unfinishedExam(
   papers: PaperRecord[],
   last?: LastPracticeRecord<PaperSection[]>,

@@ -1,6 +1,6 @@
 import { showModal } from '@/platform/dialogs'
 
-/** Answers whether the user wants to buy a paper that is sold alone. */
+/** Resolves to true if the user wants to buy a paper that is sold alone. */
 export const offerPaper = (confirmColor?: string) =>
   showModal({
     title: '请先购买试卷',

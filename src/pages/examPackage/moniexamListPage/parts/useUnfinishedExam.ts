@@ -4,7 +4,7 @@ import type { PaperRecord } from '@/common/api/questionBank'
 import { useRequest } from '@/common/hooks/useRequest'
 import { unfinishedExam } from './mockExam'
 
-/** The mock exam that can be continued among these papers. It is looked for anew whenever they have been loaded. */
+/** The unfinished mock exam among these papers, which the user can continue. It loads again each time the papers do. */
 export function useUnfinishedExam(papers: Ref<PaperRecord[]>) {
   async function find() {
     const listed = papers.value
@@ -14,7 +14,7 @@ export function useUnfinishedExam(papers: Ref<PaperRecord[]>) {
   }
 
   const { data, run, clear } = useRequest(find, { auto: false, tellsFailure: true })
-  // a change of bank empties the list first, and the other bank's exam goes with its rows
+  // When the user changes the bank, the list is emptied first. Remove the old bank's exam then, too.
   watch(papers, ({ length }) => (length ? run() : clear()), { flush: 'sync' })
   return data
 }

@@ -6,20 +6,20 @@ import { entryOf, isWithinReach } from '@/components/dayclock-calendar/makeUp'
 interface Facts {
   day: string
   today: string
-  /** What the last check has said. Undefined when the check or the month couldn't be loaded. */
+  /** The result of the last check. Undefined if the check or the month failed to load. */
   isPermitted?: boolean
   info?: DayPracticeInfo
 }
 
 export interface DailyButton {
   text: string
-  /** Grey without one. */
+  /** Without an action the button is grey. */
   action?: 'practise' | 'report' | 'retry'
-  /** The practice that the report is of. */
+  /** The practice whose report opens. */
   record?: Loose
 }
 
-/** What can be done with the chosen day. */
+/** What the button does for the chosen day. */
 export function dailyButton({ day, today, isPermitted, info }: Facts): DailyButton {
   if (isPermitted === undefined) return { text: '重试', action: 'retry' }
   if (!isPermitted) return { text: '不支持打卡' }
@@ -27,7 +27,7 @@ export function dailyButton({ day, today, isPermitted, info }: Facts): DailyButt
 
   const entry = entryOf(info?.monthDayData, day)
   const report = { text: '查看记录', action: 'report' } as const
-  // the answer's own count and record are today's, whichever month it is of
+  // `today_practice_count` and `practice_id` are always about today, even if another month was loaded.
   if (day === today && aboveZero(info?.today_practice_count)) {
     return { ...report, record: info?.practice_id || entry?.practice_id }
   }

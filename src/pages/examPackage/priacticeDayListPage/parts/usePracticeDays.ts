@@ -8,11 +8,11 @@ import { isWithinReach, withMakeUpMark, type PracticeDayClick } from '@/componen
 import { onPageShow } from '@/platform/pages'
 import { dailyButton } from './dailyButton'
 
-/** The month of a bank's daily practice, the day that is chosen in it, and what can be done with that day. */
+/** Loads a month of a bank's daily practice. Also holds the chosen day, and what the button does for it. */
 export function usePracticeDays(bank: Ref<number>) {
   const today = ref(formatToday())
   const day = ref(today.value)
-  /** The calendar's choice: it doesn't follow to a day that it has refused. */
+  /** The day that the calendar marks. It doesn't change when the user taps a day that the calendar refuses. */
   const markedDay = ref(day.value)
   const month = computed(() => day.value.slice(0, 7))
   let hasChosen = false
@@ -22,7 +22,7 @@ export function usePracticeDays(bank: Ref<number>) {
     auto: false,
     transform: (answer) => ({ ...answer, monthDayData: unlessEmpty(answer.monthDayData) ?? [] }),
     successCallBack: () => (loadedMonth.value = month.value),
-    // Only the first load closes the page. After a later one the button asks again.
+    // Close the page only if no month has loaded yet. Later the button offers to try again.
     errorCallBack: useGiveUp(() => !!loadedMonth.value),
   })
 
@@ -43,7 +43,7 @@ export function usePracticeDays(bank: Ref<number>) {
 
   function load() {
     const checking = checkDay()
-    // after midnight the server's present month may no longer be the calendar's
+    // An empty `month` means the server's current month. After midnight, the calendar may still show the one before.
     const sent = { id: bank.value, month: hasChosen || day.value !== today.value ? month.value : '' }
     return Promise.all([checking, record.run(sent)])
   }
@@ -61,7 +61,7 @@ export function usePracticeDays(bank: Ref<number>) {
     return load()
   })
 
-  /** Whether the month or the check of the day couldn't be loaded. */
+  /** True if the month or the check of the day failed to load. */
   const isUnknown = computed(
     () => (record.error.value && !hasMonth.value) || (check.error.value && check.state.value !== 'ready'),
   )
@@ -80,7 +80,7 @@ export function usePracticeDays(bank: Ref<number>) {
         info: info.value,
       }),
     ),
-    /** The button waits meanwhile: what it says may be about to change. */
+    /** While this is true, the button waits, because its text may change. */
     isLoading: computed(() => record.loading.value || check.loading.value),
   }
 }

@@ -6,7 +6,7 @@ import { useOwnSettings } from './useOwnSettings'
 
 vi.mock('@/common/api/user')
 
-it('follows who is signed in, and gives a record to who has none', async () => {
+it('loads the settings of the signed-in user, and creates a record for a user who has none', async () => {
   setActivePinia(createPinia())
   const user = userStore()
   const records: Record<string, object> = { regular: { wrongNum: 40 } }

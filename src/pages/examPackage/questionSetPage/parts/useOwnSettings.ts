@@ -4,8 +4,8 @@ import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
 
 /**
- * The settings of whoever is signed in at the moment; his record gets what it lacks of those that are `needed`.
- * Nobody waits for the server: a change shows at once.
+ * The signed-in user's practice settings. If their record lacks a setting that is `needed`, its default is saved. A change shows
+ * at once, before the server has it.
  */
 export function useOwnSettings(needed: SettingName[] = []) {
   const user = userStore()

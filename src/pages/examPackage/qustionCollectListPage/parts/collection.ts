@@ -4,7 +4,7 @@ import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { onPageShow } from '@/platform/pages'
 
-/** The list of either view. It loads when its view is chosen, and again on a return: the viewer can take questions out. */
+/** The list for both views. It reloads when the user returns, because they can remove questions in the viewer. */
 export function useCollection<Answer, Row>(
   load: (paging: { page: number }) => Promise<Answer>,
   numbered: (answer: NonNullable<Answer>) => NumberedPage<Row>,

@@ -5,7 +5,7 @@ import { usePage } from '@/platform/pages'
 import type { PagePath } from '@/routes'
 import { trainingNames, type Training } from '../../store/kinds'
 
-/** What a record has once any start page has seen it. */
+/** Each start page adds these settings to the user's record if they are missing. */
 export const trainingSettings: SettingName[] = [
   'forgetPracticeNum',
   'forgetPracticemode',
@@ -18,11 +18,11 @@ export const trainingSettings: SettingName[] = [
 export const goStudyCenter = () =>
   goPage({ url: '/pages/mainPackage/StudyCenterPage/StudyCenterPage', type: 'reLaunch' })
 
-/** The ways in which a start ends. None acts once the user has left. */
+/** What can happen when the user taps the start button. Nothing happens if they have left the page. */
 export function useEndings() {
   const page = usePage()
 
-  /** No save has to be waited for: a session page reads the settings only after the saves before it. */
+  /** Don't wait for changed settings to be saved: the session page loads the settings after that. */
   const openSession = async (url: PagePath, params: PageParams) =>
     page.ifOnTop(() => goPageWithLogin({ url, params: { ...params, chooseQindex: 0 } }))
 

@@ -2,7 +2,7 @@ import { apiQuestionGetPreventForgetQuestions } from '@/common/api/questionBank'
 import { unlessEmpty } from '@/common/utils/loose'
 import { goStudyCenter, useEndings } from './starting'
 
-/** Starts anti-forgetting when a page's list has rows and `atLeast` questions are due. The session draws them anew. */
+/** Starts the anti-forgetting training if the list has rows and `atLeast` questions are due. The session loads them again. */
 export function useForgetStart(list: { whenThere(): Promise<unknown[]> }) {
   const { openTraining, sayTooFew } = useEndings()
 

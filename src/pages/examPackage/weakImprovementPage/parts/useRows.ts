@@ -6,7 +6,7 @@ import { unlessEmpty } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
 
 interface Options {
-  /** What the rows belong to, besides the user. */
+  /** The rows load again when this changes. */
   of?: WatchSource
   errorCallBack?: (error: unknown) => void
 }
@@ -14,8 +14,8 @@ interface Options {
 export type Rows<Row> = ReturnType<typeof useRows<Row>>
 
 /**
- * A list of whoever is signed in, on which a start depends. A visitor's is empty. It loads again when the user returns,
- * who may have bought a bank or practised meanwhile.
+ * A list of the signed-in user that a training needs before it can start. When the user is signed out, it is empty. It loads
+ * again when they return to the page, because they may have bought a bank or practised.
  */
 export function useRows<Row>(load: () => Promise<Row[]>, { of = () => 0, errorCallBack }: Options = {}) {
   const user = userStore()
@@ -26,7 +26,7 @@ export function useRows<Row>(load: () => Promise<Row[]>, { of = () => 0, errorCa
 
   onPageShow((reason) => reason !== 'open' && list.refresh())
 
-  /** Waits for the rows, and asks again for those that failed: neither means that there are none. */
+  /** Waits for the rows, and loads them again if they failed. Use this to find out whether there are none. */
   async function whenThere() {
     if (list.error.value) void list.retry()
     return unlessEmpty(await latest) ?? []

@@ -6,7 +6,7 @@ import { ShownError } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
 import { useRows, type Rows } from './useRows'
 
-/** A bank, or a chapter, which has no access code. */
+/** A bank or a chapter. A chapter has no access code in `power`. */
 type Offered = Omit<ScopeBank, 'power'> & Partial<ScopeBank>
 
 export type ScopeRow = Offered & { isOpen: boolean; isChosen: boolean }
@@ -14,13 +14,13 @@ export type ScopeRow = Offered & { isOpen: boolean; isChosen: boolean }
 export type Scope = ReturnType<typeof useScope>
 
 /**
- * What a training may draw from. Those of the last start are chosen, and all when there was none. A reload keeps what the
- * user has chosen since. Ids come and go joined by commas.
+ * The banks or chapters that a training takes its questions from. At first those of the last start are chosen, or all if there
+ * was none. A reload keeps the user's choice. `lastChosen` and `chosenIds` join the ids with commas.
  */
 export function useScope(loadOffered: () => Promise<Offered[]>, lastChosen: () => Loose | undefined | Promise<Loose>) {
   const list: Rows<ScopeRow> = useRows(async () => {
     await practiceSettings().whenLoaded()
-    // the settings above the list can be changed meanwhile
+    // Show no loading mask, so that the user can change the settings above the list.
     const offered = unlessEmpty(await loadBehindPage(loadOffered))
     if (!offered) return []
     const last = unlessEmpty(await loadBehindPage(lastChosen))
@@ -33,7 +33,7 @@ export function useScope(loadOffered: () => Promise<Offered[]>, lastChosen: () =
     })
   })
 
-  /** Empty when there is nothing to choose from. Who has chosen nothing is told so, and gets no further. */
+  /** Empty if there is nothing to choose from. If the user has chosen nothing, this throws an error that tells them so. */
   async function chosenIds() {
     const rows = await list.whenThere()
     const chosen = rows.filter(({ isOpen, isChosen }) => isOpen && isChosen)

@@ -5,7 +5,7 @@ import type { PracticeFacts } from '../../../store/practiceState'
 
 type Practice = Situation & Pick<PracticeFacts, 'aiopen'>
 
-/** Whether the AI may look at a practice's written answers at all. */
+/** Whether the user can send written answers to the AI in this practice. */
 export const allowsAi = (practice: Practice) => isOne(practice.aiopen) && !has(practice, 'paper')
 
 const traits = {
@@ -13,7 +13,7 @@ const traits = {
   text: { learning: 'gradesTexts', recited: 'gradesRecitedTexts' },
 } satisfies Record<string, Record<string, Trait>>
 
-/** Whether a written answer has the AI's button. */
+/** Whether this kind of written answer has a button for the AI. */
 export function offersAi(practice: Practice, answer: keyof typeof traits) {
   if (!allowsAi(practice)) return false
   const { learning, recited } = traits[answer]

@@ -14,8 +14,8 @@ import { testPaperStore } from '../../../store/testPaperStore'
 const isPaidMember = async () => isValue(unlessEmpty((await userStore().awaitUserInfo())?.level)?.level_type, 2)
 
 /**
- * Asks the AI about the user's answer to a question, for paid members alone. In practice mode a written answer has to be
- * there first, and the AI's result settles it.
+ * Asks the AI about the user's answer to a question. Only paid members can do this. In practice mode a written answer must not be
+ * empty. The AI's analysis makes a written answer final.
  */
 export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}) {
   const store = testPaperStore()
@@ -34,26 +34,26 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
   async function request(force?: 0 | 1) {
     const { id, input } = question
     const sent = { question_id: id, practice_id: store.testResId, answer: input.join(','), force }
-    // the AI can take half a minute, in which the user may read on or go to the next question
+    // Show no loading mask: the AI can take half a minute. The user can read on or go to the next question.
     const answer = unlessEmpty(await apiQuestionAiAnalysis(sent, { mask: false }))
     if (!answer) throw new ShownError('暂时无法解析，请稍后再试')
     result.value = answer
     isSheetOpen.value = true
 
-    // who has written on meanwhile isn't done, and mustn't be locked out of his text
+    // If the user has written more since, they aren't done. Settling the answer would lock their text.
     if (!isWritten || question.input !== input) return
     store.settle(question)
     store.sendUnsent([question])
   }
 
-  /** A `force` of 1 has the analysis made anew. */
+  /** With a `force` of 1 the AI writes a new analysis. */
   const ask = oneAtATime(async (force?: 0 | 1) => {
     if (!(await isPaidMember())) return offerMembership()
     if (isWritten && owesAnswer()) return showModal({ content: '请输入您的答案' })
     isThinking.value = true
     const isNewest = newest()
     await request(force).catch((error: unknown) => {
-      // A user who has gone to another question would take the failure for that one's.
+      // A user who has gone to another question would think that the error is about that one.
       if (isNewest()) reportError(error)
     })
     isThinking.value = false

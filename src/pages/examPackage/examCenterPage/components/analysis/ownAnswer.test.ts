@@ -10,6 +10,6 @@ it.each([
   [1, 'NOTHING', '', 'A', '未作答', false],
   [1, 'NOTHING', 'A', 'A', 'A', true],
   [3, 'COMPLETE', '', 'f', '', false],
-] as const)('type %i, %s with "%s" against "%s", reads "%s", right: %s', (type, state, given, key, text, isRight) => {
+] as const)('type %i, %s, answer "%s", key "%s": shows "%s", right: %s', (type, state, given, key, text, isRight) => {
   expect(ownAnswer({ state, input: [...given], answer: [...key] }, typeOf({ type }))).toEqual({ text, isRight })
 })

@@ -3,13 +3,13 @@ import { hasAnswer } from '@/common/practice/entry'
 import { isOne, isValue } from '@/common/utils/loose'
 import type { Cell, CellLook } from '../sheet/cells'
 
-/** What an exam's report gives away. Its score, its questions and their colours each follow a switch of their own. */
+/** An exam can hide its score and its questions in the report. Without a score, the report doesn't show what was right. */
 
 type Result = Pick<PracticeResult, 'exam' | 'score' | 'status' | 'detail'>
 
 const isScored = ({ score }: Result) => Number(score) > -1
 
-/** What stands in the score's place: that it is hidden, the server's words for why there is none, or the score. */
+/** `hidden` if the exam hides the score. `extra` if there is no score, and the server's text `extra` takes its place. */
 export function scoreShown(result: Result) {
   if (isValue(result.exam?.score_show, 0)) return 'hidden'
   return isScored(result) ? 'score' : 'extra'
@@ -20,7 +20,7 @@ function lookOf({ answer_arr, is_correct }: Outcome): CellLook {
   return isOne(is_correct) ? 'main' : 'sub'
 }
 
-/** A cell for each question; none where the exam keeps them back. */
+/** A cell for each question, or undefined if the exam hides its questions. */
 export function reportCells(result: Result): Cell[] | undefined {
   const topic_show = result.exam?.topic_show
   if (!isOne(topic_show) && !(isValue(topic_show, 2) && isValue(result.status, 3))) return undefined

@@ -1,15 +1,15 @@
 import { inject, provide, shallowReactive, type InjectionKey } from 'vue'
 import type { apiQuestionAddNote } from '@/common/api/question'
 
-/** A note as it is sent. One with a `note_id` is being edited. */
+/** A note as the app sends it to the server. With a `note_id` it changes an existing note. */
 export type NoteDraft = NonNullable<Parameters<typeof apiQuestionAddNote>[0]>
 
 function createDesk() {
   const desk = shallowReactive({
     isOpen: false,
-    /** What the sheet writes into. It stays while the sheet slides away. */
+    /** The note that the sheet edits. It stays after closing, because the sheet shows it while it slides away. */
     draft: undefined as NoteDraft | undefined,
-    /** The note that was saved last: the panel of its question loads anew. */
+    /** The note that was saved last. The `Note` panel of its question reloads when this changes. */
     saved: undefined as NoteDraft | undefined,
     open(draft: NoteDraft) {
       Object.assign(desk, { draft, isOpen: true })
@@ -20,7 +20,7 @@ function createDesk() {
 
 const key: InjectionKey<ReturnType<typeof createDesk>> = Symbol('noteDesk')
 
-/** Joins a session's one `NoteSheet` to the chips and panels that come and go with its questions. */
+/** Connects the one `NoteSheet` of a session with the `NoteChip` and `Note` of each question. */
 export const provideNoteDesk = () => provide(key, createDesk())
 
 export const noteDesk = () => inject(key)!

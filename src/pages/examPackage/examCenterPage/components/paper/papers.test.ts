@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { layOut, timeOf } from './papers'
 
-it('counts a paper’s positions through its sections', () => {
+it('numbers a paper’s questions across its sections', () => {
   const section = (name: string, ...ids: number[]) => ({
     name,
     score: 1,
@@ -27,6 +27,6 @@ it.each([
   [1, 75, true, 0],
   ['0', undefined, false, 0],
   [0, 75, false, 0],
-])('a paper of %j minutes with %j seconds used has a clock: %s, at %i', (minutes, used, isExam, test_time) => {
+])('a paper of %j minutes, %j seconds used, has a limit: %s, %i seconds left', (minutes, used, isExam, test_time) => {
   expect(timeOf(minutes, used)).toEqual({ isExam, test_time })
 })

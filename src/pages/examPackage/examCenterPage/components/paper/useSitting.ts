@@ -6,12 +6,12 @@ import { usePage } from '@/platform/pages'
 import { isAnswering } from '../../../store/rules'
 import type { Session } from '../session/useSession'
 
-/** A paper against the clock, and its two early ends: the time runs out, or the candidate wants to go. */
+/** Runs the clock of a paper. Hands the paper in when the time is up, and asks the user before they leave early. */
 export function useSitting({ store, sheet, opening }: Session) {
   const page = usePage()
   const { secondsLeft, start } = useExamClock(endTime)
 
-  // the time begins when the first question shows, however long it took to come
+  // Start the clock when the first question is shown, so that the user loses no time while it loads.
   const stop = watch(opening.state, (state) => {
     if (state !== 'ready') return
     stop()
@@ -23,7 +23,7 @@ export function useSitting({ store, sheet, opening }: Session) {
 
   async function endTime() {
     isTimeUp = true
-    // the prompt's answer may be a hand-in itself
+    // `leave` is asking the user, who may choose to hand in. If they don't, it calls this function again.
     if (isAskingToLeave || !isAnswering(store)) return
     sheet.isOpen = false
     await showModal({ title: '答题时间到', content: '本次考试答题时间已到，不可继续作答 已为您提交答案' })

@@ -2,7 +2,7 @@ import type { PracticeResult, PracticeType } from '@/common/api/question'
 import type { PageParams } from '@/common/utils/goPage'
 import type { PagePath } from '@/routes'
 
-/** The way from a report back into its practice, read-only. Each session page has its own names for the same things. */
+/** Opens a practice from its report, to review it. Each session page has its own names for the same parameters. */
 
 export type Reviewed = Pick<
   PracticeResult,
@@ -65,13 +65,13 @@ const ways: Record<PracticeType, Way> = {
   assess: paper,
 }
 
-/** The server may know more kinds than the app. Those are reviewed as papers. */
+/** The server may send kinds of practice that the app doesn't know. They open as papers. */
 const wayOf = ({ practice_type }: Reviewed) => ways[practice_type] ?? paper
 
-/** A practice that is reviewed as a paper has a paper's report, too. */
+/** A practice that is reviewed as a paper also has the report of a paper. */
 export const isReviewedAsPaper = (result: Reviewed) => wayOf(result) === paper
 
-/** Where a practice is looked at again, from the question at this position. */
+/** The page on which the user reviews a practice, starting at the question `chooseQindex`. */
 export function reviewOf(result: Reviewed, chooseQindex: number) {
   const [url, params] = wayOf(result)(result)
   return {

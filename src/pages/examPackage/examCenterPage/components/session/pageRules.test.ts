@@ -17,7 +17,7 @@ it.each([
   ['recite', undefined, true],
   ['practise', 'NOTHING', false],
   ['review', 'NOTHING', false],
-] as const)('in a chapter, %s, a swipe onto a question in state %s records: %s', (way, state, records) => {
+] as const)('in a chapter, %s, a swipe to a question in state %s sends the answer: %s', (way, state, records) => {
   expect(chapterRules.recordsOnSwipe(situation('chapter', way), { input: [] }, { state, input: [] })).toBe(records)
 })
 
@@ -27,7 +27,7 @@ it.each([
   ['practise', 'DOING', [], true],
   ['practise', 'NOTHING', [], false],
   ['recite', 'NOTHING', [], true],
-] as const)('in a chapter, %s, a last question %s with %j opens the sheet: %s', (way, state, input, opens) => {
+] as const)('in a chapter, %s, a last question in state %s with %j opens the sheet: %s', (way, state, input, opens) => {
   expect(chapterRules.opensSheet(situation('chapter', way), { state, input: [...input] }, 'pull')).toBe(opens)
 })
 
@@ -57,7 +57,7 @@ it.each([
   ['exam', 'exam', 9, 'NOTHING', false],
   ['exam', 'ended', 0, 'NOTHING', false],
 ] as const)(
-  'in %s, %s, a swipe from material %i onto state %s records: %s',
+  'in %s, %s, a swipe from material %i to a question in state %s sends the answer: %s',
   (kind, way, material_id, state, records) => {
     const [left, arrived] = [
       { material_id, input: [] },
@@ -102,6 +102,6 @@ it.each([
   ['weak', 'practise', 'pull', { state: 'DOING' }, false],
   ['weak', 'practise', 'pull', { input: ['A'] as string[] }, true],
   ['weak', 'recite', 'arrival', {}, true],
-] as const)('in %s, %s, the %s at a last question %j opens the sheet: %s', (kind, way, by, last, opens) => {
+] as const)('in %s, %s, event "%s" at the last question %j opens the sheet: %s', (kind, way, by, last, opens) => {
   expect(rulesOf[kind].opensSheet(situation(kind, way), { input: [], ...last }, by)).toBe(opens)
 })

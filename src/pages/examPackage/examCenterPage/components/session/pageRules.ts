@@ -7,7 +7,7 @@ import type { SessionRules } from './plan'
 const modeOf = ({ sessionInfo }: Situation) => sessionInfo.practicemode
 const isReciting = ({ mode }: Situation) => mode === 'BEITI_MODE'
 
-/** A chapter's rules, which the other pages take and change. */
+/** The rules of a chapter. The other pages start from them and change some. */
 export const chapterRules: SessionRules = {
   recordsOnSwipe(situation, _, arrived) {
     if (arrived.state === 'COMPLETE') return false
@@ -23,7 +23,7 @@ export const chapterRules: SessionRules = {
   reloads: (situation) => !isAnswering(situation),
 }
 
-/** The daily set, likely-wrong practice and the redo of wrong questions. */
+/** For the daily set, the likely-wrong questions, and the repeat of wrong questions. */
 export const dayRules: SessionRules = {
   ...chapterRules,
   recordsOnSwipe: (situation, left) => isAnswering(situation) && !left.material_id,
@@ -35,7 +35,7 @@ export const dayRules: SessionRules = {
   },
 }
 
-/** Weak points, anti-forgetting and pushed questions are sat like an exam, or recited. */
+/** For the targeted trainings. The user takes them like an exam, or recites them. */
 export const trainingRules: SessionRules = {
   ...dayRules,
   showsAnalysis: isReciting,
@@ -59,7 +59,7 @@ export const packRules: SessionRules = {
     (by === 'pull' || !!last.question_voice) && chapterRules.opensSheet(situation, last, by),
 }
 
-/** An exam gives nothing away while it is taken, and sends whatever is swiped past, in any of the user's modes. */
+/** In every mode, an exam shows no analysis while the user answers, and every swipe forward sends the answer. */
 export const examProductRules: SessionRules = {
   ...chapterRules,
   recordsOnSwipe: isAnswering,
@@ -74,7 +74,7 @@ export const paperRules: SessionRules = {
   settlesPassed: true,
 }
 
-/** Questions that are only looked at. */
+/** For pages that only show questions. */
 export const viewerRules: SessionRules = {
   recordsOnSwipe: () => false,
   showsAnalysis: isReciting,

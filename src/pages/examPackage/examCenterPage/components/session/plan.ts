@@ -8,40 +8,43 @@ import { asNumber, sameId, unlessEmpty } from '@/common/utils/loose'
 import type { Situation } from '../../../store/kinds'
 import type { PracticeFacts } from '../../../store/practiceState'
 
-/** A practice as its page has drawn, resumed or been given it. */
+/** What a session page opens: a new practice, a resumed one or a finished one. */
 export interface Opened extends PracticeFacts {
   questions: (Loose | EntrySeed)[]
   /** The answers of a resumed practice. */
   detail?: GivenAnswer[]
-  /** Makes a new practice on the server. Called for one that begins at its first question and isn't finished. */
+  /** Creates the practice on the server. Only called if the session starts at the first question and isn't finished. */
   create?(): Promise<PracticeFacts>
 }
 
 type Question = Pick<QuestionItem, 'state' | 'input' | 'material_id' | 'question_voice'>
 
-/** How a page behaves while the user moves through it. */
+/** How a session page behaves when the user moves to another question. */
 export interface SessionRules {
-  /** Whether a forward swipe sends the answer to the question that it leaves, be it unchanged or empty. */
+  /** Whether a swipe forward sends the answer to the question that the user leaves, even if it is unchanged or empty. */
   recordsOnSwipe(situation: Situation, left: Question, arrived: Question): boolean
   showsAnalysis(situation: Situation, question: Question): boolean
-  /** Whether the answer sheet opens by itself, when the user arrives at the last question or pulls beyond it. */
+  /** Whether the answer sheet opens by itself when the user arrives at the last question or tries to swipe beyond it. */
   opensSheet(situation: Situation, last: Question, by: 'arrival' | 'pull'): boolean
-  /** Whether a question that is shown again is asked for again. It always is after the user has been away. */
+  /** Whether a question loads again when the user comes back to it. It always does after they have left the page or the app. */
   reloads(situation: Situation, isForward: boolean): boolean
-  /** Whether a material group's question counts as settled once the user has swiped past it. */
+  /** Whether a swipe makes the answer to a question of a material group final. */
   settlesPassed?: boolean
 }
 
-/** All that the frame has to be told of a page. */
+/** What a session page passes to `useSession`. */
 export interface SessionPlan extends SessionRules {
-  /** What the page's parameters say. */
+  /** What the page knows about the practice from its parameters. */
   facts: PracticeFacts
   open(settings: Settings): Promise<Opened>
-  /** Whether the user's settings have the practice recited. */
+  /** Whether the user's settings ask for recite mode. */
   recites?(settings: Settings): boolean
-  /** What becomes of a load whose settings can't be had: the error state, a modal and the way back, or they aren't asked for. */
+  /**
+   * What happens if the settings fail to load. `retried` shows a retry button, `fatal` shows the error and closes the page. With
+   * `unused` they aren't loaded.
+   */
   settings?: 'retried' | 'fatal' | 'unused'
-  /** The same for a question that can't be had. */
+  /** The same for a question that fails to load. */
   question?: 'retried' | 'fatal'
 }
 
@@ -54,14 +57,14 @@ export const sessionProps = {
   state: String,
 }
 
-/** What those parameters say. */
+/** Reads the facts from these parameters. */
 export const factsOf = (props: { chooseQindex?: number; mode?: string; state?: string }): PracticeFacts => ({
   current: Math.max(0, Math.trunc(asNumber(props.chooseQindex))),
   mode: props.mode === 'lianti' ? 'BEITI_MODE' : 'LIANTIM_MODE',
   state: props.state === 'complate' ? 'COMPLETE' : 'NOTHING',
 })
 
-/** The parameters of the pages whose set is named by who opens them. */
+/** The parameters of pages that get the title of the question set from the page that opens them. */
 export const setProps = {
   ...sessionProps,
   /** The bank or product. */
@@ -78,31 +81,34 @@ export const setFactsOf = (props: ExtractPropTypes<typeof setProps>): PracticeFa
   aiopen: props.aiopen,
 })
 
-/** What the server says of a practice that it has just made. Asked without a `version`, it says the id alone. */
+/** Reads the answer to `apiQuestionCreatePractice`. If the request had no `version`, the answer is only the id. */
 export const handleFacts = (handle: PracticeHandle | number): PracticeFacts =>
   typeof handle === 'object' ? { testResId: handle.practice_id, aiopen: handle.is_ai_btn } : { testResId: handle }
 
-/** An answer without which the page has nothing to open. */
+/** Throws an error if the answer is empty, because the page then has nothing to show. */
 export function required<Answer>(answer: Answer) {
   const present = unlessEmpty(answer)
   if (!present) throw new RequestError('请刷新后重试')
   return present
 }
 
-/** Ids that have travelled as one text. */
+/** Splits a text of ids that are joined with commas. */
 export const splitIds = (text?: string) =>
   String(text ?? '')
     .split(',')
     .filter(Boolean)
 
-/** A finished practice, by the parameters that its report passes. */
+/** A finished practice, from the parameters that its report passes. */
 export const reviewed = (props: { practice_id?: Loose; question_ids?: string }): Opened => ({
   questions: splitIds(props.question_ids),
   testResId: props.practice_id,
   isReview: true,
 })
 
-/** Where a resumed practice stands: on the question that was answered last, or after it. None when it isn't among them. */
+/**
+ * Where a resumed practice starts: `on` the question that was answered last, or at the one `after` it. Undefined if the practice
+ * doesn't contain that question.
+ */
 export function resumePosition(
   { question_ids, last_question_id }: Pick<LastPracticeRecord<Loose[]>, 'question_ids' | 'last_question_id'>,
   where: 'on' | 'after',
@@ -112,7 +118,7 @@ export function resumePosition(
   return where === 'on' ? position : Math.min(position + 1, question_ids.length - 1)
 }
 
-/** An unfinished practice, as the server has kept it. */
+/** An unfinished practice, from the server's record. */
 export function resumed(last: LastPracticeRecord, where: 'on' | 'after'): Opened {
   const question_ids = last.question_ids ?? []
   return {

@@ -8,7 +8,7 @@ import { isAnswering } from '../../../store/rules'
 import type { TestPaperStore } from '../../../store/testPaperStore'
 import type { SessionRules } from './plan'
 
-/** The user's ways through a practice: from question to question, within a material group, and to the answer sheet. */
+/** Moves the user through a practice: to another question, within a material group, and to the answer sheet. */
 export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionFailed: (error: unknown) => void) {
   const sheet = shallowReactive({ isOpen: false, card: undefined as PracticeResult | undefined })
 
@@ -24,12 +24,12 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
     const entry = store.currentData!
     const isNewest = newest()
     await store.getTestPaperData(entry).catch((error: unknown) => {
-      // A question that is there already stays usable. One that the user has left is loaded when he comes back to it.
+      // Report the error only if the user sees no question. A question that they have left loads when they come back.
       if (isNewest() && entry === store.currentData && !entry.state) onQuestionFailed(error)
     })
   }
 
-  /** Shows the question at a position. Whatever the way, the answer left behind reaches the server. */
+  /** Shows the question at a position. Every move calls this, so the answer to the previous question is always sent. */
   async function jumpTo(position: number) {
     const isForward = position > store.current
     store.sendUnsent([store.shownQuestion!])
@@ -53,14 +53,14 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
     if (store.handing === 'open' && rules.opensSheet(store, store.currentData!, by)) void openSheet()
   }
 
-  /** Shows one of the current material group's questions. */
+  /** Shows a question of the current material group. */
   function showPart(position: number) {
     store.sendUnsent([store.shownQuestion!])
     store.clcurrent = position
     if (position === store.currentMaterials.length - 1) recordLastPart()
   }
 
-  // no swipe leaves a group's last question behind
+  // A swipe sends the answer to the question that it leaves. No swipe leaves a group's last question, so send it here.
   function recordLastPart() {
     if (isAnswering(store) && isTouched(store.shownQuestion!)) store.submit(store.shownQuestion!)
   }
@@ -74,7 +74,10 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
     showPart(position)
   }
 
-  /** A pull beyond a group's questions leads out of it: back at any time, on once they are all answered. */
+  /**
+   * Called when the user swipes beyond the first or last question of a group. They can always go back, but go on only when all
+   * its questions are answered.
+   */
   async function leaveGroup(direction: 1 | -1) {
     if (direction < 0) return store.current > 0 ? swipeTo(store.current - 1) : undefined
     recordLastPart()

@@ -37,7 +37,7 @@ export function useSession(plan: SessionPlan) {
     const isNewest = newest()
     await readSettings()
     const { questions, detail, create, ...facts } = await plan.open(store.sessionInfo)
-    // A practice made for a page that has gone would replace the one that the user could resume.
+    // If the user has left the page, create no practice: it would replace the one that they could resume.
     if (!isNewest()) return []
     learn(store, facts)
     if (create && store.current === 0 && store.state !== 'COMPLETE') learn(store, await create())
@@ -45,7 +45,7 @@ export function useSession(plan: SessionPlan) {
     store.given = givenAnswers(detail)
     store.list = questions.map((seed) => bareEntry(typeof seed === 'object' ? seed : { id: seed }, store.given))
     store.current = Math.max(0, Math.min(store.current, store.count - 1))
-    // the bars and the first question appear together
+    // Wait for the first question, so that it appears together with the bars.
     if (store.count) await moves.loadCurrent()
     else if (isNewest()) void showModal({ content: '暂无可练习的题目' })
     return store.list

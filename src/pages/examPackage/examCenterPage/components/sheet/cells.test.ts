@@ -22,7 +22,7 @@ it.each<[PracticeType, Way, Partial<QuestionItem>, CellLook]>([
   expect(entryLook({ type: 1, input: [], ...fields }, legendOf(situation(kind, way)), typeOf)).toBe(look)
 })
 
-it('numbers a finished paper’s cells through its sections', () => {
+it('numbers a finished paper’s cells across its sections', () => {
   const child = (index: number, answer_arr: string[]) => ({
     id: index,
     detail: { qmain: { material_id: 0, type: 1 }, answer_arr, is_correct: 0, index },

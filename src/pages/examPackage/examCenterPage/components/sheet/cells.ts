@@ -6,7 +6,7 @@ import { aboveZero, isOne } from '@/common/utils/loose'
 import { has, type Situation } from '../../../store/kinds'
 import type { TypeOf } from '../../../store/questionType'
 
-/** Unanswered; marked in the tenant's two colours; answered without a verdict; right; wrong. */
+/** `plain` is unanswered. `main` and `sub` use the tenant's two colours. `answered` is neither right nor wrong. */
 export const cellLooks = {
   plain: 'bg-[#f7f7f7]',
   main: 'bg-main text-white',
@@ -19,7 +19,7 @@ export const cellLooks = {
 export type CellLook = keyof typeof cellLooks
 
 export interface Cell {
-  /** The question's place in its practice, from 0. */
+  /** The question's position in the practice, from 0. */
   position: number
   look: CellLook
 }
@@ -37,7 +37,7 @@ export const legends = {
 
 export type Legend = keyof typeof legends
 
-/** What the cells of a practice's answer sheet tell. */
+/** Which meaning the colours of the answer sheet have in this practice. */
 export function legendOf(situation: Situation): Legend {
   if (situation.isReview) return 'verdicts'
   if (!has(situation, 'sheetFollowsMode')) return 'given'
@@ -50,12 +50,12 @@ type Judged = { material_id?: Loose; type?: Loose; is_correct?: Loose }
 function verdictLook(question: Judged, answer: Answer, typeOf: TypeOf): CellLook {
   if (aboveZero(question.material_id)) return 'answered'
   if (!hasAnswer(answer)) return 'plain'
-  // an answer that the server hasn't seen yet isn't wrong
+  // If the server hasn't checked the answer yet, don't show it as wrong.
   if (typeOf(question)?.isJudged === false || question.is_correct === undefined) return 'answered'
   return isOne(question.is_correct) ? 'right' : 'wrong'
 }
 
-/** The cell of a question in a running practice. */
+/** The colour of a cell in a running practice. */
 export function entryLook(entry: Omit<QuestionItem, 'id' | 'materials'>, legend: Legend, typeOf: TypeOf): CellLook {
   if (legend === 'verdicts') return verdictLook(entry, entry.input, typeOf)
   return hasAnswer(entry.input) || (legend === 'seen' && entry.has_input) ? 'main' : 'plain'
@@ -63,7 +63,7 @@ export function entryLook(entry: Omit<QuestionItem, 'id' | 'materials'>, legend:
 
 const isSection = (row: Outcome | OutcomeSection): row is OutcomeSection => 'children' in row
 
-/** The cells of a finished practice: a paper's in its sections, any other's in one. */
+/** The cells of a finished practice. Only a paper has several sections. */
 export function resultSections({ detail }: Pick<PracticeResult, 'detail'>, typeOf: TypeOf): CellSection[] {
   const cell = ({ qmain, answer_arr, is_correct }: Outcome, position: number): Cell => ({
     position: Number(position),

@@ -43,7 +43,7 @@ it.each([
   [4, 'course', 'practise', false, true],
   [4, 'course', 'practise', true, false],
   [7, 'fallibility', 'practise', true, true],
-] as const)('has type %i in %s, %s, in a group %s, wait for confirming: %s', (type, kind, way, isInGroup, waits) => {
+] as const)('type %i in %s, %s, in a group %s, needs the confirm button: %s', (type, kind, way, isInGroup, waits) => {
   expect(awaitsConfirming({ state: 'DOING', input: [] }, typeOf({ type }), situation(kind, way), isInGroup)).toBe(waits)
 })
 
@@ -56,7 +56,7 @@ it.each<[string, Partial<QuestionItem>, boolean]>([
   ['settled while empty, but still open', { type: 3, state: 'COMPLETE' }, false],
   ['a group with an open question', { type: 9, state: 'NOTHING', materials: [bareEntry({ id: 1 })] }, false],
   ['a material without questions', { type: 9, state: 'NOTHING', material_id: 4 }, true],
-])('counts a chapter’s question that is %s as finished: %j, %s', (_, fields, finished) => {
+])('in a chapter, a question that is %s (%j) counts as finished: %s', (_, fields, finished) => {
   const question = bareEntry({ id: 1, ...fields })
   expect(isFinished(question, typeOf(question), situation('chapter', 'practise'))).toBe(finished)
 })
@@ -66,6 +66,6 @@ it.each([
   ['chapter', 'recite', false, { practice_id: 0, mode: 'view' }],
   ['exam', 'exam', false, { practice_id: 0, mode: '' }],
   ['traincamp', 'exam', true, { practice_id: 7, mode: 'traincamp' }],
-] as const)('asks for a question of %s, %s, finished %s with %j', (kind, way, isOver, fields) => {
+] as const)('loads a question of %s, %s, finished %s, with the parameters %j', (kind, way, isOver, fields) => {
   expect(detailFields(situation(kind, way), isOver, 7)).toEqual(fields)
 })

@@ -10,7 +10,7 @@ export default [
     widget: Validate,
     isJudged: true,
     isOneTap: true,
-    // the general mode decides, also in a practice that has one of its own
+    // Read the general mode, even if this kind of practice has its own mode.
     locksWhenComplete: (situation) =>
       has(situation, 'locksTrueFalse') && situation.sessionInfo.practicemode === PracticeMode.practise,
     statistics: 'comparison',

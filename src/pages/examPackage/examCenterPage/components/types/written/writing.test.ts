@@ -10,7 +10,7 @@ it.each([
   ['practice', 2, 'DOING', ['澜沧江'], 1, '怒江', ['澜沧江', '怒江'], 'COMPLETE'],
   ['exam', 2, 'COMPLETE', ['澜沧江', '怒江'], 0, '', ['', '怒江'], 'DOING'],
 ] as const)(
-  'in %s, %i blanks, %s with %j: blank %i as "%s" gives %j, %s',
+  'in %s, with %i blanks, state %s and the answers %j, filling blank %i with "%s" gives %j, %s',
   (kind, blanks, was, had, blank, text, input, state) => {
     const question = { state: was, input: [...had], options: new Array(blanks) }
     expect(fillBlank(question, blank, text, situation(kind, 'exam'))).toEqual({ input, state })

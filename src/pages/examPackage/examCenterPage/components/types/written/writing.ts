@@ -2,7 +2,7 @@ import type { Written } from '@/common/practice/choosing'
 import type { QuestionItem } from '@/common/practice/entry'
 import { has, type Situation } from '../../../../store/kinds'
 
-/** The answer after one blank has changed. A paper's question is settled by its last blank, any other by the user. */
+/** The new answer. In a paper it is final once all blanks are filled. Elsewhere the user confirms it. */
 export function fillBlank(
   { input, state, options = [] }: Pick<QuestionItem, 'input' | 'state' | 'options'>,
   blank: number,
@@ -15,7 +15,7 @@ export function fillBlank(
   return { input: texts, state: isFull && (state === 'COMPLETE' || has(situation, 'paper')) ? 'COMPLETE' : 'DOING' }
 }
 
-/** Cuts a text where keywords, which come joined by "、", begin and end. Those that touch or overlap are one piece. */
+/** Splits a text into keywords and the parts between them. Keywords that touch or overlap become one piece. */
 export function markKeywords(text: string, keywords?: string) {
   const isMarked = new Array<boolean>(text.length).fill(false)
   for (const word of (keywords ?? '').split('、').filter(Boolean)) {
