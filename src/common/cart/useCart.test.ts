@@ -9,8 +9,8 @@ import { useCart } from './useCart'
 
 vi.mock('@/platform/dialogs', () => ({ showModal: async () => true, showToast: vi.fn() }))
 vi.mock('@/platform/pages', () => {
-  const ways = () => ({ ifOnTop: (action: () => unknown) => action() })
-  return { onPageShow: () => {}, presentPage: ways, usePage: ways }
+  const page = () => ({ ifOnTop: (action: () => unknown) => action() })
+  return { onPageShow: () => {}, presentPage: page, usePage: page }
 })
 vi.mock('@/common/utils/goPage', () => ({ goPageWithLogin: vi.fn() }))
 
@@ -31,7 +31,7 @@ async function openCart() {
   async function answer(path: string, result?: unknown) {
     await flushPromises()
     const place = calls.findIndex(({ url }) => url.endsWith(path))
-    expect(place, `${path} is asked`).not.toBe(-1)
+    expect(place, `${path} is called`).not.toBe(-1)
     const [call] = calls.splice(place, 1)
     if (result instanceof Error) call!.reject(result)
     else call!.resolve(result)

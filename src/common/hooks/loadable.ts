@@ -5,12 +5,12 @@ import { loadBehindPage } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
 
 /** What an area shows in place of its content. */
-export type Lack = 'loading' | 'failed' | 'empty'
+export type Placeholder = 'loading' | 'failed' | 'empty'
 
 /** A load that `M-DataState` can draw. */
 export interface Loadable<Data = unknown> {
   /** It stays "ready" during a reload, and when the reload fails: the page keeps showing the old data. */
-  state: Readonly<Ref<Lack | 'ready'>>
+  state: Readonly<Ref<Placeholder | 'ready'>>
   /** Loads again. It never rejects: a failure only changes `state`. */
   retry: () => unknown
   data?: Ref<Data | undefined>
@@ -39,5 +39,5 @@ export function useLoadOnReturn(load: () => unknown, isLoading: () => boolean) {
  * If the user is signed out or was refused, a second try would end the same way. So show the empty state, which has no retry
  * button.
  */
-export const lackAfter = (failure: unknown): Lack =>
+export const placeholderAfter = (failure: unknown): Placeholder =>
   failure instanceof SignedOut || failure instanceof SilentStop ? 'empty' : 'failed'

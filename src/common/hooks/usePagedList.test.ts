@@ -7,7 +7,7 @@ import { usePagedList } from './usePagedList'
 type Sent = { page: number; limit: number; keyword?: string }
 
 const rows = (count: number, from = 0) => Array.from({ length: count }, (_, i) => from + i)
-const settled = () => new Promise((resolve) => setTimeout(resolve))
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
 function listOf(answers: (sent: Sent) => Promise<unknown>, options = {}) {
   const endpoint = vi.fn(answers)
@@ -16,7 +16,7 @@ function listOf(answers: (sent: Sent) => Promise<unknown>, options = {}) {
 
 it('appends full pages and ends with a short one', async () => {
   const { list, isMore, run, endpoint } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3, page * 100))
-  await settled()
+  await flushPromises()
   await run()
   await run()
   expect(list.value).toHaveLength(23)
@@ -34,7 +34,7 @@ it.each([
 ])('after the answer %o the state is %s', async (result, expected) => {
   const { state, list } = listOf(() => (result instanceof Error ? Promise.reject(result) : Promise.resolve(result)))
   expect(state.value).toBe('loading')
-  await settled()
+  await flushPromises()
   expect([state.value, list.value]).toEqual([expected, expected === 'ready' ? [1] : []])
 })
 
@@ -44,7 +44,7 @@ it('loads a failed page again, also the first one', async () => {
     if (broken) throw new RequestError('网络请求异常')
     return rows(10)
   })
-  await settled()
+  await flushPromises()
   expect(error.value).toBe('网络请求异常')
   broken = false
   await run()
@@ -64,9 +64,9 @@ it('drops the answer of a load that a refresh has replaced', async () => {
   void refresh({ keyword: 'new' })
   expect(list.value).toEqual([])
   answers.new!([2])
-  await settled()
+  await flushPromises()
   answers.old!([1])
-  await settled()
+  await flushPromises()
   expect(list.value).toEqual([2])
   await run()
 })
@@ -78,7 +78,7 @@ it('is empty after a refusal, without calling `transform`', async () => {
     },
     { transform: ({ data }: { data: number[] }) => data.length && data },
   )
-  await settled()
+  await flushPromises()
   expect([list.value, isMore.value, error.value]).toEqual([[], false, false])
 })
 
@@ -92,7 +92,7 @@ it('`refresh` rejects when the load fails', async () => {
 it('keeps its rows when a reload of the same list fails', async () => {
   let broken = false
   const { state, list, refresh, retry } = listOf(async () => (broken ? Promise.reject(new RequestError('down')) : [1]))
-  await settled()
+  await flushPromises()
   broken = true
   await retry()
   expect([state.value, list.value]).toEqual(['ready', [1]])
@@ -109,7 +109,7 @@ it('keeps the old rows until the answer, but not when a load with other fields f
     },
     { keepRows: true },
   )
-  await settled()
+  await flushPromises()
   const again = refresh()
   expect(list.value).toEqual(['all'])
   await again
@@ -127,7 +127,7 @@ it('sends the fields of page 1 for the next page, and drops the rows when a relo
   let broken = false
   const answers = async (sent: Sent) => (broken ? Promise.reject(new RequestError('down')) : [sent.keyword])
   const { list, run, refresh } = listOf(answers, { keepRows: true, endless: true, fields: () => ({ keyword }) })
-  await settled()
+  await flushPromises()
   keyword = 'typed'
   await run()
   expect(list.value).toEqual(['old', 'old'])
@@ -139,7 +139,7 @@ it('sends the fields of page 1 for the next page, and drops the rows when a relo
 it('loads all its pages again when the user comes back, so that they find the row where they were', async () => {
   let day = 0
   const { list, run, retry, isMore } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3, page * 100 + day))
-  await settled()
+  await flushPromises()
   await run()
   await run()
   day = 1
@@ -155,7 +155,7 @@ it('ends at the last page that a `numbered` answer names, and sends no page size
     limit: null,
     numbered: (answer: object) => answer,
   })
-  await settled()
+  await flushPromises()
   await run()
   await run()
   expect(list.value).toEqual([1, 2])
@@ -168,7 +168,7 @@ it('drops the rows and the answer as soon as a watched source changes', async ()
     keepRows: true,
     watchRefresh: [bank],
   })
-  await settled()
+  await flushPromises()
   bank.value = 2
   await nextTick()
   expect([list.value, lastAnswer.value]).toEqual([[], undefined])

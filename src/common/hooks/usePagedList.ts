@@ -5,7 +5,7 @@ import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { isBehindPage, loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
-import { lackAfter, useLoadOnReturn, type Lack } from './loadable'
+import { placeholderAfter, useLoadOnReturn, type Placeholder } from './loadable'
 import { useNewest } from './useNewest'
 
 /** A page with fewer rows is the last one. */
@@ -75,8 +75,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   const moreLoading = ref(false)
   const moreFailed = ref(false)
   const error = ref<string | false>(false)
-  const lack = ref<Lack>('loading')
-  const state = computed(() => (list.value.length ? 'ready' : lack.value))
+  const placeholder = ref<Placeholder>('loading')
+  const state = computed(() => (list.value.length ? 'ready' : placeholder.value))
 
   let param = defaultParam
   /** The request fields of the rows in `list`. */
@@ -104,26 +104,26 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
 
   async function load(number: number) {
     const isNewest = newest()
-    const isUnasked = isBehindPage()
+    const isAutomatic = isBehindPage()
     // When the user comes back to the page, load all the pages that they had loaded, so that they find the row where they were.
-    const last = number === 1 && isUnasked && listedParam === param ? Math.max(1, pagesLoaded.value) : number
+    const last = number === 1 && isAutomatic && listedParam === param ? Math.max(1, pagesLoaded.value) : number
     loading = true
     page.value = number
-    lack.value = 'loading'
+    placeholder.value = 'loading'
     moreLoading.value = number > 1
     moreFailed.value = false
     error.value = false
     try {
       beforeCallBack?.()
       let isRefused = false
-      const askFor = (asked: number) => {
-        const sent = { [pageKey]: asked, ...(limit && { [sizeKey]: limit }), ...param } as Sent
+      const loadPage = (pageNumber: number) => {
+        const sent = { [pageKey]: pageNumber, ...(limit && { [sizeKey]: limit }), ...param } as Sent
         return orRefused(endpoint(sent), () => (isRefused = true))
       }
-      const ask = () => Promise.all(Array.from({ length: last - number + 1 }, (_, i) => askFor(number + i)))
+      const loadPages = () => Promise.all(Array.from({ length: last - number + 1 }, (_, i) => loadPage(number + i)))
       // Don't show the loading mask if the page already shows rows for these fields.
-      const isThere = list.value.length && listedParam === param
-      const answers = (await (isThere ? loadBehindPage(ask) : ask())).map((answer) => unlessEmpty(answer))
+      const isShown = list.value.length && listedParam === param
+      const answers = (await (isShown ? loadBehindPage(loadPages) : loadPages())).map((answer) => unlessEmpty(answer))
       if (!isNewest()) return
       const parts = answers.map((answer) => read(answer as NonNullable<Answer> | undefined))
       const rows = parts.flatMap((part) => part.rows)
@@ -133,7 +133,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       listedParam = param
       awaitsRows.value = parts.at(-1)!.goesOn
       isMore.value = endless || awaitsRows.value
-      lack.value = 'empty'
+      placeholder.value = 'empty'
       // The server refuses what the user hasn't bought. They may buy it on another page, so load again when they return. Only
       // page 1 resets this, because a next page doesn't update the first rows.
       if (isRefused || number === 1) loadsOnReturn.value = isRefused
@@ -143,10 +143,10 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       // These rows belong to another tab or keyword.
       if (listedParam !== param) empty()
       page.value = pagesLoaded.value || 1
-      lack.value = lackAfter(failure)
-      moreFailed.value = number > 1 && lack.value === 'failed'
+      placeholder.value = placeholderAfter(failure)
+      moreFailed.value = number > 1 && placeholder.value === 'failed'
       error.value = (failure as Error).message
-      if (!isUnasked || !list.value.length) ifOnTop(() => onError?.((failure as Error).message))
+      if (!isAutomatic || !list.value.length) ifOnTop(() => onError?.((failure as Error).message))
       throw failure
     } finally {
       if (isNewest()) {
@@ -158,9 +158,9 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   }
 
   /** Loads page 1, with other request fields if they are given. Rejects if the load fails. */
-  function refresh(asked = fields?.()) {
-    if (asked && JSON.stringify(asked) !== JSON.stringify(param)) {
-      param = asked
+  function refresh(newParam = fields?.()) {
+    if (newParam && JSON.stringify(newParam) !== JSON.stringify(param)) {
+      param = newParam
       if (!keepRows) empty()
     }
     return load(1)

@@ -4,7 +4,7 @@ import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
 import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
-import { lackAfter, useLoadOnReturn, type Lack } from './loadable'
+import { placeholderAfter, useLoadOnReturn, type Placeholder } from './loadable'
 
 interface Options<Answer, Data, Sent> {
   /** The value of `data` before the first answer, and after an empty one. */
@@ -57,30 +57,30 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
   const loading = ref(false)
   const success = ref(false)
   const error = ref(false)
-  const lack = ref<Lack>('loading')
+  const placeholder = ref<Placeholder>('loading')
   /** False while `data` still belongs to another tab or keyword. */
   const isAnswered = ref(false)
 
   const state = computed(() => {
     const shown = isAnswered.value ? unlessEmpty(data.value) : undefined
-    return shown === undefined || isEmpty?.(shown!) ? lack.value : 'ready'
+    return shown === undefined || isEmpty?.(shown!) ? placeholder.value : 'ready'
   })
 
   let runParam: Partial<Sent> = {}
-  let question = ''
+  let lastSent = ''
   // Calls are numbered. Answers to the calls up to `outdated` are dropped.
   let latest = 0
   let outdated = 0
   const loadsOnReturn = useLoadOnReturn(refresh, () => loading.value)
 
-  function forgetQuestion() {
+  function dropAnswers() {
     outdated = latest
     isAnswered.value = false
   }
 
-  function end(own: number, outcome: Lack, isSuccess: boolean) {
+  function end(own: number, outcome: Placeholder, isSuccess: boolean) {
     if (own !== latest) return
-    lack.value = outcome
+    placeholder.value = outcome
     loading.value = false
     success.value = isSuccess
     error.value = !isSuccess
@@ -88,27 +88,27 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
 
   async function refresh() {
     const sent = { ...defaultParam, ...runParam } as Sent
-    if (JSON.stringify(sent) !== question) forgetQuestion()
-    question = JSON.stringify(sent)
+    if (JSON.stringify(sent) !== lastSent) dropAnswers()
+    lastSent = JSON.stringify(sent)
     const own = ++latest
-    const isThere = state.value === 'ready'
-    const isUnasked = isThere && isBehindPage()
+    const isShown = state.value === 'ready'
+    const isAutomatic = isShown && isBehindPage()
     const goOn = laterRequests()
     loading.value = true
-    lack.value = 'loading'
+    placeholder.value = 'loading'
 
     let answer: Answer | undefined
     try {
-      answer = unlessEmpty(await (isThere ? loadBehindPage(() => load(sent)) : load(sent)))
+      answer = unlessEmpty(await (isShown ? loadBehindPage(() => load(sent)) : load(sent)))
       if (own <= outdated) return
       data.value = answer === undefined ? initial() : transform(answer!)
     } catch (failure) {
       if (own <= outdated || own !== latest) return
-      end(own, lackAfter(failure), false)
+      end(own, placeholderAfter(failure), false)
       // The server refuses what the user hasn't bought. They may buy it on another page, so load again when they return.
       if (failure instanceof Refusal) loadsOnReturn.value = true
       if (!(failure instanceof ShownError)) reportError(failure)
-      if (!isUnasked && !(failure instanceof SilentStop)) ifOnTop(() => errorCallBack?.(failure))
+      if (!isAutomatic && !(failure instanceof SilentStop)) ifOnTop(() => errorCallBack?.(failure))
       completeCallBack?.(undefined)
       return
     }
@@ -139,9 +139,9 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
 
   /** Removes the data and drops the answers of running calls, for example when the user has signed out. */
   function clear() {
-    forgetQuestion()
+    dropAnswers()
     data.value = initial()
-    lack.value = 'loading'
+    placeholder.value = 'loading'
     loading.value = success.value = error.value = false
   }
 
@@ -151,12 +151,12 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     return refresh()
   }
 
-  function runAnew() {
-    forgetQuestion()
+  function runAgain() {
+    dropAnswers()
     return run()
   }
 
-  if (watchRun.length) watch(watchRun, runAnew, { deep: true })
+  if (watchRun.length) watch(watchRun, runAgain, { deep: true })
   else if (auto) void run()
   onScopeDispose(() => (outdated = latest))
 

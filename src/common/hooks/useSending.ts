@@ -25,25 +25,25 @@ export function useSending<Args extends unknown[], Answer>(
 }
 
 /**
- * Like `useSending`, for a page that the user leaves after sending: `leadOn` opens the next page. Once the request has succeeded,
- * another tap only calls `leadOn` again, for example if the next page couldn't be opened. Set `leadsToRecord` if `leadOn` opens
- * the list that would contain the new record. Then a tap also only calls `leadOn` after a lost answer.
+ * Like `useSending`, for a page that the user leaves after sending: `openNext` opens the next page. Once the request has succeeded,
+ * another tap only calls `openNext` again, for example if the next page couldn't be opened. Set `opensRecord` if `openNext` opens
+ * the list that would contain the new record. Then a tap also only calls `openNext` after a lost answer.
  */
 export function useSingleSending(
   send: () => Promise<unknown>,
-  leadOn: () => unknown,
-  { reload, leadsToRecord }: { reload?: () => unknown; leadsToRecord?: boolean } = {},
+  openNext: () => unknown,
+  { reload, opensRecord }: { reload?: () => unknown; opensRecord?: boolean } = {},
 ) {
   const page = usePage()
   let isSent = false
   const sendIt = useSending(send, () => {
-    isSent = !!leadsToRecord
+    isSent = !!opensRecord
     return reload?.()
   })
 
   return oneAtATime(async () => {
     if (!isSent) await sendIt()
     isSent = true
-    await page.ifOnTop(leadOn)
+    await page.ifOnTop(openNext)
   })
 }

@@ -17,7 +17,7 @@ vi.mock('@/platform/pages', async (load) => ({ ...(await load<object>()), naviga
 vi.mock('@/common/api/indexFamily')
 vi.mock('@/common/api/wallet')
 
-const settled = () => new Promise((resolve) => setTimeout(resolve))
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
 it('asks the user to top up an empty balance, unless the price is 0, and pays only once', async () => {
   vi.mocked(apiIndexGetAppPayMethod).mockResolvedValue({ wx: 1, ali: 1 })
@@ -41,12 +41,12 @@ it('asks the user to top up an empty balance, unless the price is 0, and pays on
   globalStore().osName = 'ios'
   userStore().token = 'T1'
   app.mount(element)
-  await settled()
+  await flushPromises()
 
   const pay = async () => {
     const button = [...element.querySelectorAll('button')].find(({ textContent }) => textContent!.includes('立即支付'))
     button!.click()
-    await settled()
+    await flushPromises()
   }
   await pay()
   expect(onConfirm.mock.calls).toEqual([['yue']])
@@ -54,7 +54,7 @@ it('asks the user to top up an empty balance, unless the price is 0, and pays on
   onConfirm.mockClear()
   price.value = '20.00'
   visible.value = true
-  await settled()
+  await flushPromises()
   await pay()
   expect(navigateTo).toHaveBeenCalledWith('/pages/userPackage/MyWallet/MyWallet')
   expect(onConfirm).not.toHaveBeenCalled()
@@ -62,7 +62,7 @@ it('asks the user to top up an empty balance, unless the price is 0, and pays on
 
   vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: '50.00' })
   for (const show of page.hooks.show!) show('return')
-  await settled()
+  await flushPromises()
   await pay()
   await pay()
   expect(onConfirm.mock.calls).toEqual([['yue']])

@@ -3,7 +3,7 @@ import type { Answer } from '@/common/api/question'
 import { bareEntry, type QuestionItem } from './entry'
 import { createOutbox } from './outbox'
 
-const settled = () => new Promise((resolve) => setTimeout(resolve))
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
 /** An outbox whose requests the test answers by hand. */
 function slowOutbox() {
@@ -29,10 +29,10 @@ it('sends the answers to one question in order, also after a failure, and doesnâ
     write(entry, [key])
     send(entry).catch(() => {})
   }
-  await settled()
+  await flushPromises()
   expect(sent()).toEqual(['1:A', '2:C'])
   posts[0]!.fail()
-  await settled()
+  await flushPromises()
   expect(sent()).toEqual(['1:A', '2:C', '1:B'])
 })
 
@@ -44,7 +44,7 @@ it('keeps an answer that the user changed while the old one was being sent', asy
   expect(waiting()).toEqual([])
   write(entry, ['B'])
   posts[0]!.arrive()
-  await settled()
+  await flushPromises()
   expect(waiting()).toEqual([entry])
 })
 
@@ -57,13 +57,13 @@ it('`flush` waits for running requests, sends the missing answers, and fails if 
 
   const failing = expect(flush()).rejects.toThrow()
   posts[0]!.fail()
-  await settled()
+  await flushPromises()
   posts[1]!.arrive()
   posts[2]!.fail()
   await failing
 
   const flushing = flush()
-  await settled()
+  await flushPromises()
   posts[3]!.arrive()
   await flushing
   expect(sent()).toEqual(['1:A', '1:A', '2:B', '2:B'])
@@ -79,9 +79,9 @@ it('`flush` sends an answer again that was sent and failed while it waited', asy
   const failing = expect(flush()).rejects.toThrow()
   send(late).catch(() => {})
   posts[0]!.arrive()
-  await settled()
+  await flushPromises()
   posts[1]!.fail()
-  await settled()
+  await flushPromises()
   expect(sent()).toEqual(['1:A', '2:B', '2:B'])
   posts[2]!.fail()
   await failing

@@ -12,7 +12,7 @@ vi.mock('@/platform/pages', () => ({ usePage: () => ({ ifOnTop: (action: () => u
 const paperback = { id: 11, name: '平装', sale_price: 10 }
 const hardback = { id: 12, name: '精装', sale_price: 30 }
 
-const settle = () => new Promise((resolve) => setTimeout(resolve))
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
 /** An open sheet with the hardback chosen, at a price of 30. */
 async function begin() {
@@ -26,17 +26,17 @@ async function begin() {
 
   /** Answers the oldest price call. */
   async function answer(price: number | 'fails') {
-    await settle()
+    await flushPromises()
     const call = waiting.shift()!
     if (price === 'fails') call.reject(new Error('网络异常'))
     else call.resolve({ priceData: { price } } as PriceQuote)
-    await settle()
+    await flushPromises()
   }
 
   function reload(specs = [paperback, hardback]) {
     product.value = { id: 1, specs }
     choice.reset()
-    return settle()
+    return flushPromises()
   }
 
   const shown = () =>
@@ -88,15 +88,15 @@ type Sheet = Awaited<ReturnType<typeof begin>>
 it.each<[string, (sheet: Sheet) => unknown, number | 'fails', object[]]>([
   ['the price comes', () => {}, 30, [{ product_id: 1, attr_id: 12, number: 1 }]],
   ['the price fails', () => {}, 'fails', []],
-  ['he chooses anew', ({ choice }) => void choice.choose(paperback), 30, []],
+  ['the user chooses again', ({ choice }) => void choice.choose(paperback), 30, []],
   ['a reload resets the choice', ({ reload }) => reload(), 30, []],
-  ['he closes the sheet', ({ isOpen }) => (isOpen.value = false), 30, []],
+  ['the user closes the sheet', ({ isOpen }) => (isOpen.value = false), 30, []],
 ])('a tap on the button waits for the price, and then %s', async (_, meanwhile, price, expected) => {
   const sheet = await begin()
   const bought: object[] = []
   sheet.choice.step(-1).catch(() => {})
   void sheet.confirm((line) => bought.push(line))
-  await settle()
+  await flushPromises()
   expect(bought).toEqual([])
 
   await meanwhile(sheet)

@@ -3,7 +3,7 @@ import { apiAddressList, type Address } from '@/common/api/address'
 import type { Loose } from '@/common/api/records'
 import { RequestError } from '@/common/api/request'
 import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } from '@/common/api/user'
-import type { Lack } from '@/common/hooks/loadable'
+import type { Placeholder } from '@/common/hooks/loadable'
 import { useNewest } from '@/common/hooks/useNewest'
 import { isOne, sameId, unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
@@ -42,7 +42,7 @@ export const userStore = defineStore('user', {
   getters: {
     isLogin: (state) => state.token !== undefined,
     /** 'ready' when there is a `userInfo` to show, otherwise the reason why not. For a visitor it is 'empty'. */
-    recordState: ({ token, userInfo, isLoadingRecord }): Lack | 'ready' => {
+    recordState: ({ token, userInfo, isLoadingRecord }): Placeholder | 'ready' => {
       if (userInfo) return 'ready'
       if (token === undefined) return 'empty'
       return isLoadingRecord ? 'loading' : 'failed'

@@ -7,12 +7,12 @@ import { openLink } from './openLink'
 
 const opened = vi.hoisted((): string[] => [])
 vi.mock('@/platform/pages', () => {
-  const way = (name: string) => (url: string) => void opened.push(`${name} ${url}`)
+  const record = (name: string) => (url: string) => void opened.push(`${name} ${url}`)
   return {
-    navigateTo: way('navigateTo'),
-    redirectTo: way('redirectTo'),
-    reLaunch: way('reLaunch'),
-    switchTab: way('switchTab'),
+    navigateTo: record('navigateTo'),
+    redirectTo: record('redirectTo'),
+    reLaunch: record('reLaunch'),
+    switchTab: record('switchTab'),
   }
 })
 
@@ -31,33 +31,33 @@ const members = '/pages/mainPackage/UserCenterPage/UserCenterPage'
 const courses = '/pages/shopPackage/courseListPage/courseListPage'
 const article = '/pages/shopPackage/InformationPage/InformationDetailPage'
 
-it.each<[place: Parameters<typeof openLink>[1], url: string, link: Omit<Link, 'pageInfo'>, way: string, bank?: number]>(
-  [
-    ['screen', home, {}, `reLaunch ${home}`],
-    ['screen', study, { page_param: 12 }, `reLaunch ${study}`, 12],
-    ['screen', study, { page_param: 0 }, `reLaunch ${study}`],
-    ['screen', shop, { page_param: 12 }, `switchTab ${shop}`],
-    ['screen', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
-    ['screen', members, { page_param: 12 }, `navigateTo ${members}?id=12&shareId=9`],
+it.each<
+  [place: Parameters<typeof openLink>[1], url: string, link: Omit<Link, 'pageInfo'>, expected: string, bank?: number]
+>([
+  ['screen', home, {}, `reLaunch ${home}`],
+  ['screen', study, { page_param: 12 }, `reLaunch ${study}`, 12],
+  ['screen', study, { page_param: 0 }, `reLaunch ${study}`],
+  ['screen', shop, { page_param: 12 }, `switchTab ${shop}`],
+  ['screen', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
+  ['screen', members, { page_param: 12 }, `navigateTo ${members}?id=12&shareId=9`],
 
-    ['popup', home, {}, `switchTab ${home}`],
-    ['popup', study, { page_param: 12 }, `switchTab ${study}`, 12],
-    ['popup', study, { page_param: 0 }, `switchTab ${study}`],
-    ['popup', members, { page_param: 12 }, `reLaunch ${members}`],
-    ['popup', courses, { page_param: 12 }, `navigateTo ${courses}?id=12&shareId=9`],
+  ['popup', home, {}, `switchTab ${home}`],
+  ['popup', study, { page_param: 12 }, `switchTab ${study}`, 12],
+  ['popup', study, { page_param: 0 }, `switchTab ${study}`],
+  ['popup', members, { page_param: 12 }, `reLaunch ${members}`],
+  ['popup', courses, { page_param: 12 }, `navigateTo ${courses}?id=12&shareId=9`],
 
-    ['bankEntry', shop, {}, `switchTab ${shop}`],
-    ['bankEntry', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
-    ['bankEntry', article, { page_param: 12, name: 'news' }, `navigateTo ${article}?id=12&name=news&shareId=9`],
+  ['bankEntry', shop, {}, `switchTab ${shop}`],
+  ['bankEntry', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
+  ['bankEntry', article, { page_param: 12, name: 'news' }, `navigateTo ${article}?id=12&name=news&shareId=9`],
 
-    ['tabBar', study, { page_param: '12' }, `switchTab ${study}`, 12],
-    ['tabBar', study, {}, `switchTab ${study}`],
-    ['tabBar', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
-    ['tabBar', article, { page_param: 12 }, `reLaunch ${article}`],
-  ],
-)('%s to %s with %o: %s', (place, path_url, link, way, bank = 7) => {
+  ['tabBar', study, { page_param: '12' }, `switchTab ${study}`, 12],
+  ['tabBar', study, {}, `switchTab ${study}`],
+  ['tabBar', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
+  ['tabBar', article, { page_param: 12 }, `reLaunch ${article}`],
+])('%s to %s with %o: %s', (place, path_url, link, expected, bank = 7) => {
   void openLink({ ...link, pageInfo: { path_url, default_param: 3 } }, place)
-  expect(opened).toEqual([way])
+  expect(opened).toEqual([expected])
   expect(Number(storage.get('q_id'))).toBe(bank)
 })
 
@@ -66,9 +66,9 @@ it.each([
   ['redirectTo', [`redirectTo ${article}?id=12&shareId=9`]],
   ['reLaunch', [`reLaunch ${article}`]],
   ['openWindow', []],
-])('a popup follows its target “%s”', (target, ways) => {
+])('a popup follows its target “%s”', (target, expected) => {
   void openLink({ page_param: 12, pageInfo: { path_url: article, target } }, 'popup')
-  expect(opened).toEqual(ways)
+  expect(opened).toEqual(expected)
 })
 
 it('the tab bar stores which of its entries opened the page', () => {

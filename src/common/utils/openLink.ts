@@ -4,8 +4,7 @@ import { homeTab, studyTab, tabPages, type PagePath } from '@/routes'
 import { goPageWithShareId } from './goPage'
 import { aboveZero } from './loose'
 
-type Way = Omit<Parameters<typeof goPageWithShareId>[0], 'url'>
-type WayOf = (url: string, link: Link) => Way
+type OpenOptions = Omit<Parameters<typeof goPageWithShareId>[0], 'url'>
 
 const courseList: PagePath = '/pages/shopPackage/courseListPage/courseListPage'
 const examList: PagePath = '/pages/otherPackage/examListPage/examListPage'
@@ -21,9 +20,9 @@ const centres: string[] = [
   '/pages/mainPackage/IntegralCenterPage/IntegralCenterPage',
 ] satisfies PagePath[]
 
-const onTopById = ({ page_param }: Link): Way => ({ params: { id: page_param } })
-const listByKind = ({ pageInfo }: Link): Way => ({ params: { product_type: pageInfo?.default_param } })
-const asLinkSays = ({ pageInfo }: Link): Way => ({ type: pageInfo?.target || 'navigateTo' })
+const onTopById = ({ page_param }: Link): OpenOptions => ({ params: { id: page_param } })
+const listByKind = ({ pageInfo }: Link): OpenOptions => ({ params: { product_type: pageInfo?.default_param } })
+const asLinkSays = ({ pageInfo }: Link): OpenOptions => ({ type: pageInfo?.target || 'navigateTo' })
 
 /** How to open a page that isn't a tab page. It depends on where in the app the link is. */
 const places = {
@@ -56,17 +55,17 @@ const places = {
 
   /** A study service on the "my" tab. */
   studyService: (_, link) => asLinkSays(link),
-} satisfies Record<string, WayOf>
+} satisfies Record<string, (url: string, link: Link) => OpenOptions>
 
 /** Links in these places open even a tab page with the type that they name. */
 const plainPlaces: (keyof typeof places)[] = ['templateEntry', 'shopRow', 'studyService']
 
 /** The tenant has typed in the address. If it belongs to no page, nothing opens. */
-const open = (url: string, way: Way) =>
+const open = (url: string, options: OpenOptions) =>
   goPageWithShareId({
     // Some links contain only the folder of the home tab.
     url: url === '/pages/mainPackage/NewHomePage' ? homeTab : (url as PagePath),
-    ...way,
+    ...options,
   })
 
 /** Opens a link that the tenant has set up. A link to the question-bank tab may name the bank to show there. */
@@ -76,6 +75,6 @@ export async function openLink(link: Link, place: keyof typeof places) {
   if (!tabPages.includes(url) || plainPlaces.includes(place)) return open(url, places[place](url, link))
 
   if (url === studyTab && aboveZero(link.page_param)) storage.set('q_id', link.page_param!)
-  const anew = place === 'screen' && (url === homeTab || url === studyTab)
-  await open(url, { type: anew ? 'reLaunch' : 'switchTab' })
+  const isRelaunched = place === 'screen' && (url === homeTab || url === studyTab)
+  await open(url, { type: isRelaunched ? 'reLaunch' : 'switchTab' })
 }

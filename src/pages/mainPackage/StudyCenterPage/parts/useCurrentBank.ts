@@ -1,7 +1,7 @@
 import { ref, watch } from 'vue'
 import { apiProductCategory } from '@/common/api/product'
 import { isShown, useBanks } from '@/common/bank/useBanks'
-import { lackAfter, type Lack } from '@/common/hooks/loadable'
+import { placeholderAfter, type Placeholder } from '@/common/hooks/loadable'
 import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
@@ -27,7 +27,7 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
   const current = ref(named)
   const banks = useBanks(current, 'tab')
   /** Empty when there is no bank to show. */
-  const state = ref<Lack | 'ready'>('loading')
+  const state = ref<Placeholder | 'ready'>('loading')
   const categories = useRequest(() => apiProductCategory({ product_type: bankCategories }, { mask: false }), {
     auto: false,
   })
@@ -67,7 +67,7 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
     } catch (failure) {
       // The bank that is there stays: the user hasn't asked for the reload.
       if (!isNewest() || state.value !== 'loading') return
-      state.value = lackAfter(failure)
+      state.value = placeholderAfter(failure)
       reportError(failure)
     }
   }
