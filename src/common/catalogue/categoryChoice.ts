@@ -2,11 +2,14 @@ import { computed, reactive, ref, type Ref } from 'vue'
 import type { ProductCategory } from '@/common/api/product'
 import { listOf } from '@/common/utils/loose'
 
-/** A reload may have shortened the list: what is gone gives way to the first. */
+/** A reload may have shortened the list. If the category is gone, use the first one. */
 const atOrFirst = (categories: ProductCategory[], place: number): ProductCategory | undefined =>
   categories[place] ?? categories[0]
 
-/** What is chosen in a `CategoryDrawer`. The sub-category that a page opens with is in force, but not highlighted. */
+/**
+ * The user's choice in a `CategoryDrawer`. The sub-category with which the page was opened filters the list, but isn't
+ * highlighted.
+ */
 export function useDrawerChoice(categories: Ref<ProductCategory[]>, openedWith: number) {
   const parentPlace = ref(0)
   const childId = ref<number>()
@@ -16,12 +19,12 @@ export function useDrawerChoice(categories: Ref<ProductCategory[]>, openedWith: 
     parent: computed(() => atOrFirst(categories.value, parentPlace.value)),
     childId,
     subCateId,
-    /** Shows its children. The sub-category stays in force. */
+    /** Shows the children of a category. The list stays filtered as before. */
     highlight(place: number) {
       parentPlace.value = place
       childId.value = undefined
     },
-    /** Without a child, none is in force. */
+    /** Without a child, the list isn't filtered by sub-category. */
     pick(child?: ProductCategory) {
       childId.value = child?.id
       subCateId.value = child?.id ?? 0
@@ -29,7 +32,7 @@ export function useDrawerChoice(categories: Ref<ProductCategory[]>, openedWith: 
   })
 }
 
-/** What is chosen in a `CategoryScroller`: always a category, and one of its children if it has any. */
+/** The user's choice in a `CategoryScroller`: always a category, and one of its children if it has any. */
 export function useScrollerChoice(categories: Ref<ProductCategory[]>) {
   const parentPlace = ref(0)
   const childPlace = ref(0)

@@ -1,6 +1,6 @@
 import type { SortType } from '@/common/api/product'
 
-/** The order of a list, as its request says it. */
+/** The order of a list, as request fields. */
 export interface Sort<Type extends string = SortType> {
   sortType: Type
   pricesort: 'asc' | 'desc'
@@ -10,7 +10,7 @@ export interface Sort<Type extends string = SortType> {
 export interface SortKey<Type extends string = SortType> {
   label: string
   type: Type
-  /** Sorts either way, and shows which. */
+  /** Sorts in both directions, and shows the current one. */
   flips?: boolean
 }
 
@@ -23,7 +23,7 @@ export const productKeys: SortKey[] = [
   { label: '价格', type: 'sort_price', flips: true },
 ]
 
-/** The keys that flip share one direction: each of them turns it round, whichever was tapped before. */
+/** All keys with `flips` share one direction: a tap on any of them reverses it, also if another key was active. */
 export const sortAfter = <Type extends string>({ pricesort }: Sort<Type>, key: SortKey<Type>): Sort<Type> => ({
   sortType: key.type,
   pricesort: key.flips && pricesort !== 'asc' ? 'asc' : 'desc',

@@ -12,9 +12,9 @@ import { firstSort, sortAfter, type Sort, type SortKey } from './sorting'
 export interface CatalogueOptions {
   /** The `ProductType` that is listed. */
   type: number
-  /** The sub-category that the page opens with. A scroller pays it no heed. */
+  /** The sub-category with which the page opens. A scroller ignores it. */
   subCateId: number
-  /** Narrows by the scroller in a college and by the drawer in a shop, and waits for its categories in both. */
+  /** Filters with the scroller in a college and with the drawer in a shop. In both, the products load after the categories. */
   followsMode?: boolean
   onAnswer?: () => void
 }
@@ -28,8 +28,7 @@ const kinds: Record<number, number> = {
 export type Catalogue = ReturnType<typeof useCatalogue>
 
 /**
- * A list of products with its categories, and all that the user has chosen in it. No choice loads by itself:
- * the page says when, by `load` and `reload`.
+ * A list of products with its categories and the user's choices. A choice alone loads nothing: the page calls `load` or `reload`.
  */
 export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswer }: CatalogueOptions) {
   const global = globalStore()
@@ -65,7 +64,7 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
     successCallBack: onAnswer,
   })
 
-  // a list that waits for its categories fails with them
+  // While the list waits for the categories, it shows their state. If they fail, the list has failed.
   const awaitsTree = ref(false)
   const state = computed(() => {
     if (!awaitsTree.value || rows.list.value.length) return rows.state.value
@@ -80,17 +79,18 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
     return rows.retry()
   }
 
-  /** The categories and page 1. */
+  /** Loads the categories and page 1. */
   function load() {
     awaitsTree.value = !!followsMode
     return Promise.all([tree.run(), followsMode || loadRows()])
   }
 
-  /** Page 1 after a choice, to be read from its first row. */
+  /** Scrolls to the top and loads page 1. Call it after a choice. */
   function reload() {
     page.scrollToTop()
     if (hasBegun) void loadRows()
-    // rows ahead of the first categories would take "重试" away, and with it the way to them
+    // The categories have failed, so load them, too. If only the products loaded, the button "重试" would disappear, and the user
+    // couldn't load the categories.
     else if (!tree.loading.value) void load()
   }
 
@@ -106,7 +106,7 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
     isDrawerOpen.value = false
   }
 
-  /** The drawer takes the place of the sort key, and gives it back to the first. The direction stays. */
+  /** While the drawer is open, no sort key is active. When it closes, the first key is. The direction stays. */
   function setDrawer(isOpen: boolean) {
     sort.value = { ...sort.value, sortType: isOpen ? 'choosecat' : 'sort' }
     isDrawerOpen.value = isOpen

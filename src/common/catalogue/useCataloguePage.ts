@@ -7,22 +7,25 @@ import { asNumber } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
 import { useCatalogue, type CatalogueOptions } from './useCatalogue'
 
-/** What some catalogues mark a choice with, whatever the tenant's colours. */
+/** Some catalogues mark choices in this colour, whatever the tenant's colour is. */
 export const orange = '#fa6234'
 
 interface Options extends Pick<CatalogueOptions, 'type' | 'followsMode'> {
-  /** Asks for recommendations after every answer of the list, besides on every show. */
+  /** Loads recommendations also after every answer of the list, not only each time the page is shown. */
   recommendsAnew?: boolean
 }
 
 export type CataloguePage = ReturnType<typeof useCataloguePage>
 
-/** What `CatalogueBody` draws: a catalogue of courses or classes that loads on every show, and what it recommends. */
+/**
+ * The data for `CatalogueBody`: a catalogue of courses or classes, which loads each time the page is shown, and its
+ * recommendations.
+ */
 export function useCataloguePage(
   props: { sub_cate_id?: number; shareId?: string; scene?: string },
   { type, followsMode, recommendsAnew }: Options,
 ) {
-  // live courses and bundles are courses when it comes to their page, and to what is recommended with them
+  // Live courses and bundles have the same page and the same recommendations as courses.
   const family = type === ProductType.class ? type : ProductType.course
 
   const recommendations = useRecommendations(RecommendPlace.products)
@@ -41,7 +44,7 @@ export function useCataloguePage(
 
   return {
     ...catalogue,
-    /** They go with the shop's look. */
+    /** Only a catalogue with a drawer shows them. */
     recommended: computed(() => (catalogue.hasDrawer ? recommendations.products.value : [])),
     awaitsRecommended: recommendations.isAwaiting,
     open: ({ id }: ProductSummary) => goProduct(id, family),

@@ -18,7 +18,7 @@ interface Opened {
   first?: { id: string }
   endless?: boolean
   keepsPlace?: boolean
-  /** Of a page. Each says what it was asked for with. */
+  /** The number of rows in a page. Each row says for which category, page and keyword it was loaded. */
   length?: number
 }
 
@@ -32,7 +32,7 @@ async function open({ length = 1, ...options }: Opened = {}) {
   return { ...made, rows: made.list.list, askCategories, askRows }
 }
 
-it('asks for the categories before every page, and keeps its keyword for the next one', async () => {
+it('loads the categories before every page, and uses a new keyword only from the next page 1 on', async () => {
   const { list, rows, keyword, position, askCategories } = await open({ endless: true })
   keyword.value = 'law'
   await list.run()
@@ -51,7 +51,7 @@ it.each([
   [named('maps'), ['all', 'maps']],
   [[], ['all']],
   [null, ['all', 'books', 'tools']],
-])('after the answer %j the strip has %j', async (answer, strip) => {
+])('after the answer %j the categories are %j', async (answer, strip) => {
   const { list, categories, askCategories } = await open({ first: { id: 'all' } })
   askCategories.mockResolvedValue(answer!)
   await list.retry()
@@ -59,9 +59,9 @@ it.each([
 })
 
 it.each([
-  ['stays chosen in its new place', named('maps', 'books', 'tools'), 2, ['tools 1', 'tools 2']],
-  ['gives way to the first when it is gone', named('books'), 0, ['books 1']],
-])('a category %s', async (_, answer, place, expected) => {
+  ['stays chosen at its new position', named('maps', 'books', 'tools'), 2, ['tools 1', 'tools 2']],
+  ['is replaced with the first one when it is gone', named('books'), 0, ['books 1']],
+])('the chosen category %s', async (_, answer, place, expected) => {
   const { list, rows, position, askCategories } = await open({ endless: true })
   position.value = 1
   await settled()
@@ -71,7 +71,7 @@ it.each([
   expect([position.value, rows.value]).toEqual([place, expected])
 })
 
-it('fails with its categories, and keeps its rows unless they are another category’s', async () => {
+it('fails when the categories fail, and keeps its rows if they belong to the chosen category', async () => {
   const { list, rows, position, askCategories, askRows } = await open()
   askCategories.mockRejectedValue(new RequestError())
   await list.retry()
@@ -83,7 +83,7 @@ it('fails with its categories, and keeps its rows unless they are another catego
   expect(askRows).toHaveBeenCalledOnce()
 })
 
-it('drops categories that a later load has overtaken', async () => {
+it('ignores late categories of an earlier load', async () => {
   const { search, rows, categories, askCategories } = await open()
   let answer!: (late: { id: string }[]) => void
   askCategories.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
@@ -97,7 +97,7 @@ it('drops categories that a later load has overtaken', async () => {
 it.each([
   [true, 20],
   [false, 10],
-])('shown again with two pages, keeping its place %s, it has %i rows', async (keepsPlace, count) => {
+])('with keepsPlace %s and two pages, it has %i rows when its page is shown again', async (keepsPlace, count) => {
   const { list, rows, askRows } = await open({ keepsPlace, length: 10 })
   page.show()
   await settled()

@@ -8,19 +8,22 @@ import { onPageShow, usePage } from '@/platform/pages'
 
 interface Options<Category, Row> {
   askCategories: () => Promise<Category[]>
-  /** Asks for one page. There is no category where the server has none. */
+  /** Loads one page of rows. `category` is undefined if the server has no categories. */
   askRows: (sent: Paging & { keyword: string }, category?: Category) => Promise<Row[]>
-  /** Stands before the server's categories, as "全部" does. */
+  /** Comes before the server's categories, for example "全部". */
   first?: Category
-  /** Asks for a next page even after a short one. */
+  /** Tries to load a next page even after one with fewer than 10 rows. */
   endless?: boolean
-  /** Stays as it is when its page is shown again, once it is longer than page 1: the user finds his place. */
+  /**
+   * Doesn't reload when its page is shown again and the list has more than one page, so that the user finds the row where they
+   * were.
+   */
   keepsPlace?: boolean
 }
 
 /**
- * A list under a strip of categories, loaded from page 1 at every show of its page, unless it keeps its place. The
- * categories are asked for before every page, so their failure is the list's. `position` is for the strip.
+ * A list below a strip of categories. It loads page 1 each time its page is shown, unless `keepsPlace` prevents that. The
+ * categories load before every page of rows: if they fail, the list fails. `position` is the index of the chosen category.
  */
 export function useCategoryList<Category extends { id: Loose }, Row>({
   askCategories,
@@ -35,7 +38,7 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
   const keyword = ref('')
   const { scrollToTop } = usePage()
 
-  /** The chosen category's. One that is gone gives way to the first. */
+  /** The index of the chosen category, or 0 if that is gone. */
   const position = computed({
     get: () =>
       Math.max(
@@ -60,7 +63,7 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
     if (!isNewest()) return []
     if (answer) categories.value = [...leading, ...listOf(answer)]
     if (page === 1 || category()?.id === before?.id) return goOn(() => askRows({ page, limit, keyword }, category()))
-    // a next page of another category would continue rows that aren't its own
+    // The chosen category is gone. Load page 1 of the first category, because its next page would follow rows of the old one.
     void beginAnew()
     return []
   }

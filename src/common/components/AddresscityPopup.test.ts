@@ -17,7 +17,7 @@ beforeEach(() => {
   vi.mocked(requestLocationAccess).mockResolvedValue(false)
 })
 
-/** The open sheet, and all that it has told its page. */
+/** Opens the sheet. `told` collects the values of all its events. */
 async function openSheet() {
   const told: unknown[] = []
   const element = document.createElement('div')
@@ -48,7 +48,7 @@ async function openSheet() {
   }
 }
 
-it('tells the region searched in, then the campus, then that it closes', async () => {
+it('emits the region to search in, then the campus, then that it closes', async () => {
   const { told, tap, buttons } = await openSheet()
   await tap('云南省')
   expect(buttons()[0]).toBe('云南省')
@@ -60,7 +60,7 @@ it('tells the region searched in, then the campus, then that it closes', async (
   expect(told).toEqual(['530000', '0', campus, false])
 })
 
-it('offers all regions alone when their list fails, until the user opens it', async () => {
+it('offers only “all regions” when the others fail to load, and loads them again when the user opens the list', async () => {
   vi.mocked(apiScheduleIndexThirdarea).mockRejectedValueOnce(new Error())
   const { told, tap } = await openSheet()
   await tap('全部地区')
@@ -69,7 +69,7 @@ it('offers all regions alone when their list fails, until the user opens it', as
   expect(told).toEqual(['0', '530000'])
 })
 
-it('reminds of the location until the user has allowed it in the settings', async () => {
+it('offers to turn on the location until the user has allowed it in the phone settings', async () => {
   const { tap, buttons } = await openSheet()
   await tap('去开启')
   expect(buttons()).toContain('去开启')

@@ -6,7 +6,7 @@ import { loginStateEvent } from '@/common/store/login_state_event'
 import { userStore } from '@/common/store/user_store'
 import CheckLogin from './B-CheckLogin.vue'
 
-it('follows the sign-in for as long as it is there', async () => {
+it('shows its content while the user is signed in, and emits `login` until it is unmounted', async () => {
   const onLogin = vi.fn()
   const element = document.createElement('div')
   const app = createApp(() => h(CheckLogin, { onLogin }, () => '我的课程')).use(createPinia())

@@ -24,13 +24,13 @@ it.each([
   [59, 60, '00:00到期'],
   [59, 90, '00:00到期'],
   [0, 5, ':到期'],
-])('of %i seconds, %i seconds later, reads %s', async (end_time, later, text) => {
+])('starts with %i seconds, and %i seconds later shows %s', async (end_time, later, text) => {
   const shown = countDown(end_time)
   await vi.advanceTimersByTimeAsync(later * 1000)
   expect(shown()).toBe(text)
 })
 
-it('is right again after the phone has slept', async () => {
+it('shows the right time after the phone has paused its timers', async () => {
   const shown = countDown(3600)
   await vi.advanceTimersByTimeAsync(1000)
   vi.setSystemTime(Date.now() + 600_000)

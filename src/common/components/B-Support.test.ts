@@ -8,7 +8,7 @@ import Support from './B-Support.vue'
 
 vi.mock('@/settings', () => ({ settings: { footerPicture: '/default.png' } }))
 
-it('shows the tenant’s picture, or the default one, whenever the settings arrive', async () => {
+it('shows the default picture until the settings arrive, and then the tenant’s, if there is one', async () => {
   const element = document.createElement('div')
   createApp(Support).use(createPinia()).mount(element)
   const picture = () => element.querySelector('img')!.getAttribute('src')

@@ -36,27 +36,30 @@ afterEach(() => {
 
 it.each([
   ['an answer', () => Promise.resolve(true), true],
-  ['a refusal that the user has been told of', () => Promise.reject(new Refusal()), true],
+  ['a refusal, which the user has been told about', () => Promise.reject(new Refusal()), true],
   ['a failure', () => Promise.reject(new RequestError('网络请求异常')), false],
-  ['an answer after the user has gone elsewhere', async () => void leave(), false],
-])('shows a second after its answer, and after a tap goes on by the report: %s', async (_, report, opens) => {
-  vi.mocked(apiIndexOpenPopup).mockImplementation(report)
-  const app = createApp(PopupAds, { position: 1 })
-  const uncaught = (app.config.errorHandler = vi.fn())
-  app.provide(pageKey, page).mount(element)
+  ['an answer after the user has left the page', async () => void leave(), false],
+])(
+  'appears after a second. A tap reports the advertisement, and what follows depends on the result: %s',
+  async (_, report, opens) => {
+    vi.mocked(apiIndexOpenPopup).mockImplementation(report)
+    const app = createApp(PopupAds, { position: 1 })
+    const uncaught = (app.config.errorHandler = vi.fn())
+    app.provide(pageKey, page).mount(element)
 
-  await vi.advanceTimersByTimeAsync(990)
-  expect(isShown()).toBe(false)
-  await vi.advanceTimersByTimeAsync(110)
-  expect(isShown()).toBe(true)
+    await vi.advanceTimersByTimeAsync(990)
+    expect(isShown()).toBe(false)
+    await vi.advanceTimersByTimeAsync(110)
+    expect(isShown()).toBe(true)
 
-  await tap(plain.id)
-  expect(isShown()).toBe(true)
-  await tap(linked.id)
-  await tap(linked.id)
-  expect(isShown()).toBe(false)
-  expect(vi.mocked(apiIndexOpenPopup).mock.calls).toEqual([[{ popup_id: 2 }]])
-  expect(vi.mocked(openLink).mock.calls).toEqual(opens ? [[linked, 'popup']] : [])
-  expect(uncaught).not.toHaveBeenCalled()
-  app.unmount()
-})
+    await tap(plain.id)
+    expect(isShown()).toBe(true)
+    await tap(linked.id)
+    await tap(linked.id)
+    expect(isShown()).toBe(false)
+    expect(vi.mocked(apiIndexOpenPopup).mock.calls).toEqual([[{ popup_id: 2 }]])
+    expect(vi.mocked(openLink).mock.calls).toEqual(opens ? [[linked, 'popup']] : [])
+    expect(uncaught).not.toHaveBeenCalled()
+    app.unmount()
+  },
+)

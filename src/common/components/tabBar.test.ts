@@ -20,7 +20,7 @@ const entry = (name: string, path_url: string, id: number | string): NavEntry =>
   return { ...look, name, page: { path_url, id } }
 }
 
-/** The bar of the page with this path. */
+/** Creates the tab bar of the page with this path. */
 const barOf = (path: string, page_id: number) =>
   createApp(() => h(tabBar, { page_id })).provide(pageKey, { route: { path: path.slice(1) } } as OpenPage)
 
@@ -28,7 +28,7 @@ it.each([
   { path: shop, page_id: 2, current: ['商城'], led: ['商城', '春季', '秋季', '课程'] },
   { path: custom, page_id: 31, current: ['春季'], led: ['商城', '课程'] },
   { path: courses, page_id: 5, current: [], led: ['商城', '春季', '秋季'] },
-])('on $path, $current is current and taps on $led lead on', async ({ path, page_id, current, led }) => {
+])('on $path, $current is marked as current, and taps on $led open a page', async ({ path, page_id, current, led }) => {
   vi.mocked(openLink).mockClear()
   setActivePinia(createPinia())
   globalStore().tabNavlist = [

@@ -6,20 +6,20 @@ import { unlessEmpty } from '@/common/utils/loose'
 import { onPageShow, usePage } from '@/platform/pages'
 
 interface Options<Record> {
-  /** After every load. */
+  /** Called after every load. */
   loaded?: (record: Record) => unknown
-  /** Milliseconds that the page is in sight before it loads. */
+  /** Waits this many milliseconds before each load, and doesn't load if the user has left the page by then. */
   pause?: number
-  /** What the page is called; nothing where it has a title of its own. Its record's name, unless this says otherwise. */
+  /** Returns the title for the page, or undefined to keep the current one. The default is the record's `name`. */
   titleOf?: (record: Record) => string | undefined
 }
 
 const nameOf = (record: { name?: string }) => record.name
 
 /**
- * The life of a page about one thing that is sold: it loads at every show and takes the thing's name. A reload changes
- * it in place, and leaves it as it is when it fails. The page can't be used without its record, so when the first load
- * fails, the user is told and the page closes.
+ * Loads the record of a detail page each time the page is shown, and uses its name as the page's title. If a reload fails, the
+ * page keeps the old record. If the first load fails, the user reads why and the page closes, because it can't be used without
+ * its record.
  */
 export function useDetail<Record extends object>(
   ask: () => Promise<Record>,
@@ -29,7 +29,7 @@ export function useDetail<Record extends object>(
 
   const request = useRequest(async () => ({ record: unlessEmpty(await ask()) as Record | undefined }), {
     auto: false,
-    // an empty answer leaves the page as it was
+    // If the answer is empty, keep the old record.
     transform: ({ record }): Record | undefined => record ?? request.data.value,
     successCallBack(answer) {
       if (!answer?.record) return
@@ -46,7 +46,10 @@ export function useDetail<Record extends object>(
   if (pause) onPageSettled(pause, reload)
   else onPageShow(reload)
 
-  /** Loads once more so many milliseconds after the condition has begun to hold, or the page was opened with it. */
+  /**
+   * Loads the record again `delay` milliseconds after `condition` has become true, or after the page has opened if it is true
+   * from the start.
+   */
   function reloadAfter(condition: () => boolean, delay: number) {
     watch(
       condition,

@@ -15,18 +15,18 @@ import { useDetail } from './useDetail'
 
 /** The query of a product page. */
 export const productQuery = { id: String, shareId: String, scene: String, yguserid: String }
-/** The query of one whose product a join-the-group activity can give away. */
+/** The query of a product page whose product the user can get for free in a join-the-group activity. */
 export const giveawayQuery = { ...productQuery, join_chat_study_activity_id: String }
 
 interface Options {
   notSharedInCollege?: boolean
-  /** After every load. */
+  /** Called after every load. */
   loaded?: (product: ProductDetail) => unknown
 }
 
 export type ProductPage = ReturnType<typeof useProductPage>
 
-/** What the product pages have in common besides their blocks: the product, its share card, a coupon, the free claim. */
+/** What all product pages need: the product, its share card, a coupon for the order, and the claim of a free product. */
 export function useProductPage(
   props: Partial<Record<keyof typeof giveawayQuery, string>>,
   { notSharedInCollege, loaded }: Options = {},
@@ -35,13 +35,13 @@ export function useProductPage(
   const id = param('id')
   const work_act_id = 'join_chat_study_activity_id' in props ? (param('join_chat_study_activity_id') ?? '') : undefined
 
-  /** The coupon for the order page. An answer without one leaves it. */
+  /** The coupon for the order page. If an answer has none, the old one stays. */
   const couponId = ref<Loose>(0)
   function keepCoupon(answer?: { user_coupon?: UsableCoupon[] }) {
     couponId.value = listOf(answer?.user_coupon)[0]?.id ?? couponId.value
   }
 
-  /** Whether `JoinGroupPopup` is up. Every load decides it anew. */
+  /** Whether `JoinGroupPopup` is open. Every load sets it again. */
   const offersGiveaway = ref(false)
 
   const { record: product, ...detail } = useDetail(() => apiProductDetail({ id, work_act_id }), {
@@ -56,7 +56,7 @@ export function useProductPage(
     useDetailShare({ id, name: () => product.value?.name })
   }
 
-  /** Takes what costs nothing. `attr_id` is a camp's period. */
+  /** Claims a free product. `attr_id` is the period of a training camp. */
   const claimFree = oneAtATime(async (attr_id?: Loose) => {
     if (!userStore().isLogin) return goLogin()
     const claim = apiProductGetFreePower({ product_id: id, attr_id, work_act_id })
@@ -65,7 +65,10 @@ export function useProductPage(
     await detail.reload()
   })
 
-  /** After a failure the page may offer what the user owns already: the server's answer was lost, or he claimed it elsewhere. */
+  /**
+   * Loads the product again after a failed claim, because the user may own it already: they have claimed it elsewhere, or the
+   * server's answer to this claim was lost. A lost answer counts as a success if the user owns the product now.
+   */
   async function lookForClaim(failure: unknown) {
     const reloaded = detail.reload()
     if (!(failure instanceof TransportError)) throw failure

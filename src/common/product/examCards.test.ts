@@ -12,7 +12,7 @@ it.each<[sale_price: unknown, display: object, anywhere?: string, inShops?: stri
   [0, { isShop: false }, '免费'],
   [undefined, {}],
   [null, {}],
-])('an exam at %j with %o reads %s, and %s where only shops have prices', (sale_price, own, anywhere, inShops) => {
+])('an exam at %j with %o shows %s, or %s if only shops have prices', (sale_price, own, anywhere, inShops) => {
   const display = { isIos: false, isIosPay: false, isShop: true, ...own }
   const prices = (['exam', 'examInShops'] as const).map((rule) =>
     widgetPrice(rule, { sale_price } as ProductSummary, display),

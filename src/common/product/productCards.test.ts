@@ -33,7 +33,7 @@ it.each<[Card, object, keyof typeof displays, string | undefined]>([
   ['exam', { sale_price: '0.00' }, 'shop', '免费'],
   ['exam', { sale_price: '9.90' }, 'iPhone', '9.90'],
   ['exam', { sale_price: '9.90' }, 'college', undefined],
-])('%s card: %o, %s, reads %s', (card, fields, display, text) => {
+])('%s card: %o, %s, shows %s', (card, fields, display, text) => {
   expect(priceText(card, fields, display)).toBe(text)
 })
 
@@ -44,7 +44,7 @@ it.each<[Card, number[]]>([
   ['entityAct', []],
   ['entity3', [1]],
   ['common', [2, 3]],
-])('on an iPhone without payment the %s card prices the kinds %o, with payment all', (card, kinds) => {
+])('on an iPhone without payment the %s card shows a price for the kinds %o, with payment for all', (card, kinds) => {
   const all = Array.from({ length: 12 }, (_, i) => i + 1)
   const priced = (display: keyof typeof displays) =>
     all.filter((kind) => priceText(card, { product_type: String(kind), sale_price: '9.90' }, display) === '9.90')
@@ -89,7 +89,7 @@ it.each([
   [badgeText, { product_type: 6, product_type_name: '直播课', max_users: 0 }, '大班课'],
   [badgeText, { product_type: 6, product_type_name: '直播课', max_users: '1' }, '1V1'],
   [badgeText, { product_type_name: '课程', max_users: 5 }, '课程'],
-])('%o of %o reads %s', (text, fields, expected) => {
+])('%o of %o is %s', (text, fields, expected) => {
   expect(text(product(fields))).toBe(expected)
 })
 

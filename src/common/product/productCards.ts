@@ -2,10 +2,10 @@ import { ProductType, type CouponSummary, type Loose, type ProductSummary } from
 import { couponWords } from '@/common/coupon/couponKind'
 import { aboveZero, asNumber, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 
-/** What the global store knows that decides about prices and tags. */
+/** The fields of the global store that decide about prices and tags. */
 export interface Display {
   isIos: boolean
-  /** Off while nothing paid is offered on iOS. */
+  /** False if the tenant sells nothing on iOS. */
   isIosPay: boolean
   isShop: boolean
 }
@@ -21,20 +21,20 @@ export interface Tag {
 }
 
 export interface PriceRule {
-  /** Prices are for shops: a college's cards have none. */
+  /** Only shops show the price. In a college, the card has none. */
   pricedInShops?: boolean
-  /** The kinds that keep their price on iOS while nothing paid is offered there; all, unless they are named. */
+  /** The product types that show a price on iOS even if the tenant sells nothing there. By default all do. */
   pricedOnIos?: number[]
   free: '限免' | '免费'
   signBeforeFree?: boolean
 }
 
-/** In the order in which they stand. A coupon is a word or says what it is worth. */
+/** The texts of the tags, in the order in which they are shown. The text for a coupon can depend on its value. */
 export type TagLabels = Partial<Record<keyof ProductSummary, string | ((coupon: CouponSummary) => string)>>
 
 interface CardRules extends PriceRule {
   tags?: TagLabels
-  /** The one tag that a college's cards leave out. */
+  /** The one tag that a college doesn't show. */
   shopTag?: keyof ProductSummary
 }
 
@@ -82,7 +82,7 @@ const rules = {
       coupon: ({ consume_desc }) => consume_desc,
     },
   },
-  /** The entity card where it lists what comes with a purchase. */
+  /** The entity card for a gift that comes with a purchase. */
   entityAct: { pricedOnIos: [], free: '免费', signBeforeFree: true },
   entityMore: {
     free: '免费',
@@ -109,11 +109,11 @@ export type Card = keyof typeof rules
 
 type Priced = Pick<ProductSummary, 'sale_price' | 'price' | 'product_type'>
 
-/** On the common card the number 0 says that no sale price is set, and the text "0.00" that the product is free. */
+/** On the common card, the number 0 means that there is no sale price, and the text "0.00" means that the product is free. */
 const priceValue = (card: Card, { sale_price, price }: Priced) =>
   card === 'common' ? sale_price || (price ?? sale_price) : sale_price
 
-/** The price of a product of this kind as the rule writes it; nothing where it shows none. */
+/** Formats a price by the rule of a card. Returns undefined if the card shows no price. */
 export function priceBy(
   rule: PriceRule,
   value: Loose | undefined,
@@ -126,7 +126,7 @@ export function priceBy(
   const nothingPaid = display.isIos && !display.isIosPay
   if (nothingPaid && pricedOnIos && !pricedOnIos.includes(Number(kind))) return undefined
 
-  // what the server leaves out isn't known to be free
+  // If the server sends no price, the product needn't be free.
   if (unlessEmpty(value) === undefined) return undefined
 
   const isFree = Number(value) === 0
@@ -137,11 +137,11 @@ export function priceBy(
 export const priceOn = (card: Card, product: Priced, display: Display) =>
   priceBy(rules[card], priceValue(card, product), product.product_type, display)
 
-/** The struck price on the cards of goods. */
+/** The former price, which the cards for goods show crossed out. */
 export const listPriceText = ({ original_price }: ProductSummary, isIos: boolean) =>
   original_price && (isIos ? original_price : `¥ ${original_price}`)
 
-/** A flag, a coupon or a list of offers that the product has. */
+/** Whether the product has this flag, coupon or list of offers. */
 const has = (value: unknown) => isOne(value) || (typeof value === 'object' && Object.keys(value ?? {}).length > 0)
 
 export function tagsBy(labels: TagLabels, flags: Partial<Record<keyof ProductSummary, unknown>>): Tag[] {
@@ -159,30 +159,30 @@ export function tagsOn(card: Card, product: ProductSummary, display: Display) {
   return tagsBy(tags, shopTag && !display.isShop ? { ...product, [shopTag]: 0 } : product)
 }
 
-/** On the cards of goods these kinds keep their 16:9 cover; all others are square. */
+/** On the cards for goods, these product types have a picture of 16:9. All others have a square one. */
 export const hasWidePicture = ({ product_type }: ProductSummary) =>
   [course, questionBank, liveCourse].some((kind) => isValue(product_type, kind))
 
-/** The badge on a picture: a live course says how large its class is. */
+/** The badge on a picture. For a live course, it shows the size of the class. */
 export function badgeText({ product_type, product_type_name, max_users }: Partial<ProductSummary>) {
   if (!isValue(product_type, ProductType.liveCourse)) return product_type_name
   return aboveZero(max_users) ? `1V${max_users}` : '大班课'
 }
 
-/** How many use a product, as cards cap it. */
+/** How many users a product has. Above 999 it is "999+". */
 export const usersText = ({ virtual_sales }: ProductSummary) =>
   asNumber(virtual_sales) > 999 ? '999+' : String(asNumber(virtual_sales))
 
-/** The same with the word for what they do. */
+/** Adds what these users do, for example "12人学习". */
 export function learnersText(product: ProductSummary) {
   return `${usersText(product)}${isValue(product.product_type, ProductType.assessment) ? '人测评' : '人学习'}`
 }
 
-/** A camp's own words, and whether it takes in students. */
+/** The tenant's text for a training camp, and whether the camp accepts students. */
 export const enrolmentText = ({ tag_str, sign_hot }: ProductSummary) =>
   `${tag_str ?? ''}${isOne(sign_hot) ? '丨火热招生中' : ''}`
 
-/** Pieces sold or people learning, as the common card counts them. */
+/** How many pieces were sold or how many users are learning, as the common card shows it. */
 export function demandText({ product_type, virtual_sales }: ProductSummary) {
   const count = asNumber(virtual_sales)
   const rounded = `${count}${count > 999 ? '+' : ''}`
@@ -191,7 +191,7 @@ export function demandText({ product_type, virtual_sales }: ProductSummary) {
 
 type Promoted = Pick<ProductSummary, 'is_seckill' | 'is_discount' | 'original_price' | 'sale_price'>
 
-/** What a running seckill or discount takes off. In these lines the unit stands behind the amount. */
+/** Texts that say how much a current seckill or discount saves. Here the currency comes after the amount. */
 export function savingsOn({ is_seckill, is_discount, original_price, sale_price }: Partial<Promoted>, unit: string) {
   const saving = Number(original_price) - Number(sale_price)
   const cut = saving > 0 ? ` 直降${saving.toFixed(2)}${unit}` : ''

@@ -5,15 +5,16 @@ import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
 import { isValue, listOf } from '@/common/utils/loose'
 
-/** Where a tenant can have products recommended. */
+/** The places where a tenant can recommend products, with the server's codes. */
 export const RecommendPlace = { products: 1, orderDetail: 3, cart: 4, membership: 5, paid: 6, logistics: 7 } as const
 
-// they stand below all else, so nobody waits for them
+// Recommendations are at the end of a page, so don't make the user wait for them.
 const unmasked = { mask: false }
 
 /**
- * The products for `<Recommendations>`: none unless the tenant wants them at this place. A failed load changes nothing.
- * With `asksFirst` no products are asked for in vain; without, both answers come sooner.
+ * The products for `<Recommendations>`. There are none if the tenant hasn't chosen this place. If a reload fails, the old ones
+ * stay. With `asksFirst`, the products load only after the server has said that the tenant wants them here. Without it, both
+ * requests start at once, which is faster.
  */
 export function useRecommendations(place: number, { asksFirst = false } = {}) {
   const places = useRequest(() => apiIndexSetting({ field: 'goods_recommend' }, unmasked), { auto: false })
@@ -22,7 +23,7 @@ export function useRecommendations(place: number, { asksFirst = false } = {}) {
   const isWanted = computed(() => listOf(places.data.value).some((code) => isValue(code, place)))
   const products = computed(() => (isWanted.value ? listOf(offered.data.value) : []))
 
-  /** Until the first load has ended, nobody knows whether there are any. */
+  /** True until the first load has ended. Only then is it clear whether there are products. */
   const isAwaiting = ref(true)
 
   async function load(fields?: { product_type?: Loose; id?: Loose }) {

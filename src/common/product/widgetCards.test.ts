@@ -31,7 +31,7 @@ it.each<[Parameters<typeof widgetPrice>[0], Loose, Loose | undefined, keyof type
   ['goodsRow', 2, '29.90', 'iPhone', '29.90'],
   ['coupon', 0, 9.9, 'iPhone', '9.9'],
   ['coupon', 0, 0, 'college', '限免'],
-])('%s widget: kind %s at %s, %s, reads %s', (rule, product_type, sale_price, display, text) => {
+])('%s widget: kind %s at %s, %s, shows %s', (rule, product_type, sale_price, display, text) => {
   const price = widgetPrice(rule, { product_type, sale_price }, displays[display])
   expect(price && price.sign + price.amount).toBe(text)
 })
@@ -41,7 +41,7 @@ it.each([
   ['0', '限免'],
   ['', undefined],
   [undefined, undefined],
-])('a price of %s points reads %s', (price, text) => {
+])('a price of %s points shows as %s', (price, text) => {
   expect(pointsPrice(product({ price }))?.amount).toBe(text)
 })
 
@@ -50,7 +50,7 @@ it.each([
   ['1000', '999+'],
   [0, '0'],
   [undefined, ''],
-])('a count of %s reads "%s"', (count, text) => {
+])('a count of %s shows as "%s"', (count, text) => {
   expect(capped(count)).toBe(text)
 })
 
@@ -71,13 +71,16 @@ it.each([
   ['5', '1', 'picture'],
   [8, 0, 'line'],
   [5, undefined, undefined],
-])('kind %s with bank pictures at %s is set apart by %s', (product_type, question_has_img, mark) => {
-  expect(courseMark(product({ product_type }), question_has_img)).toBe(mark)
-})
+])(
+  'kind %s with question_has_img %s is separated from the next card by a %s',
+  (product_type, question_has_img, mark) => {
+    expect(courseMark(product({ product_type }), question_has_img)).toBe(mark)
+  },
+)
 
 it.each([
   ['1', '全场立减10元'],
   [2, '全场满100立减10元'],
-])('a coupon of type %s reads %s', (discount_type, text) => {
+])('a coupon of type %s shows %s', (discount_type, text) => {
   expect(couponRuleText({ discount_type, discount_amount: 10, min_pay_amount: 100 } as ProductCouponSummary)).toBe(text)
 })

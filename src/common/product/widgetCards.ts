@@ -1,4 +1,6 @@
-/** What the cards of a page template's list widgets say. Their rules differ from each other's and from the B- cards'. */
+/**
+ * The texts on the cards of a page template's list widgets. Their rules differ from each other and from those of the B- cards.
+ */
 import type { PointsItem } from '@/common/api/pageTemplate'
 import type { ProductCouponSummary } from '@/common/api/productCoupon'
 import { ProductType, type Loose, type ProductSummary } from '@/common/api/records'
@@ -29,11 +31,11 @@ const priceRules = {
   goodsRow: { free: '限免' },
   coupon: { free: '限免' },
   exam: { free: '免费' },
-  /** In the default layout. */
+  /** For the default layout. */
   examInShops: { pricedInShops: true, free: '免费' },
 } satisfies Record<string, PriceRule>
 
-/** The price as a widget writes it; nothing where it shows none. What costs less than nothing is free. */
+/** The price on a widget's card, or undefined if the card shows none. A price below 0 counts as free. */
 export function widgetPrice(
   rule: keyof typeof priceRules,
   { sale_price, product_type }: { sale_price?: Loose; product_type?: Loose },
@@ -47,7 +49,7 @@ export function pointsPrice({ price }: PointsItem): ShownPrice | undefined {
   return { sign: '', amount: aboveZero(price) ? `${price}积分` : '限免' }
 }
 
-/** A count as the widgets cap it. One that the server leaves out isn't known to be 0. */
+/** A count on a widget's card. Above 999 it is "999+". A count that the server doesn't send is left empty, not 0. */
 export const capped = (count?: Loose) => (Number(count) > 999 ? '999+' : String(count ?? ''))
 
 export const hasCoupon = ({ coupon }: ProductSummary) => !!unlessEmpty(coupon) && !isValue(coupon, 0)
@@ -57,7 +59,7 @@ const offers = (labels: TagLabels, product: ProductSummary) =>
 
 export const courseTags = (product: ProductSummary) => offers(courseLabels, product)
 
-/** "多件折扣" only joins other tags. */
+/** "多件折扣" appears only together with other tags. */
 export function goodsTags(product: ProductSummary): Tag[] {
   const tags = offers(
     {
@@ -78,7 +80,7 @@ export const writtenTags = ({ tags }: Pick<ProductSummary, 'tags'>): Tag[] => li
 
 export const couponRuleText = (coupon: ProductCouponSummary) => `全场${couponWords(coupon).sold}元`
 
-/** The last line of a sold coupon's card, as `CardFoot` takes it. */
+/** The properties of `CardFoot` on the card for a coupon that the shop sells. */
 export const couponFoot = ({ virtual_sales, price }: ProductCouponSummary, display: Display) => ({
   icon: hotIcon,
   count: `${capped(virtual_sales)}人购买`,
@@ -88,7 +90,10 @@ export const couponFoot = ({ virtual_sales, price }: ProductCouponSummary, displ
 const pictured: number[] = [cartGoods, course, ProductType.class, ProductType.liveCourse, ProductType.bundle]
 const questions: number[] = [questionBank, ProductType.questionSet]
 
-/** What sets a course card apart from the next. For banks the tenant chooses, and one who hasn't gets neither. */
+/**
+ * What separates a course card from the next one: its picture or a line. For question banks and sets the tenant decides, and if
+ * they haven't, there is neither.
+ */
 export function courseMark({ product_type }: ProductSummary, question_has_img?: Loose) {
   if (!questions.includes(Number(product_type))) return pictured.includes(Number(product_type)) ? 'picture' : undefined
   if (isOne(question_has_img)) return 'picture'

@@ -4,7 +4,7 @@ import { afterTap, isHighlighted, openingChoice, stateText } from './periods'
 
 const [running, coming, over] = ['1', 2, 3]
 
-/** The first ends at 100, the second at 200 … */
+/** Periods with these states. The first ends at 100, the second at 200 and so on. */
 const periodsIn = (...states: SalePeriod['type'][]) =>
   states.map((type, place) => ({ time: '', type, end: 100 * (place + 1) }))
 
@@ -14,7 +14,7 @@ it.each([
   ['coming periods', 2, periodsIn(coming, coming), 100],
   ['a pause between periods', 0, periodsIn(over, coming), 100],
   ['no periods', 2, null, 0],
-])('an activity of %s opens with its countdown', (_, type, period_time_attr, end) => {
+])('an activity with %s opens with the right countdown', (_, type, period_time_attr, end) => {
   expect(openingChoice({ type, end_time: 999, period_time_attr } as DiscountActivity)).toEqual({ end })
 })
 
@@ -28,7 +28,7 @@ it.each([
   { periods: day, taps: [2, 0], end: 100, highlighted: [0] },
   { periods: day, taps: [0, 1], end: 200, highlighted: [1, 3] },
   { periods: periodsIn(coming, coming), taps: [], end: 100, highlighted: [0] },
-])('after taps on $taps it counts to $end and $highlighted stand out', ({ periods, taps, end, highlighted }) => {
+])('after taps on $taps it counts down to $end and highlights $highlighted', ({ periods, taps, end, highlighted }) => {
   const opening = openingChoice({ sub_title: '', type: 2, end_time: 0, period_time_attr: periods })
   const choice = taps.reduce((choice, place) => afterTap(choice, periods, place), opening)
   expect(choice.end).toBe(end)
@@ -41,6 +41,6 @@ it.each([
   [coming, 7, '即将开抢(7折)'],
   [coming, undefined, '即将开抢'],
   [over, 8.5, '抢购结束'],
-])('a period in state %s with discount %s reads %s', (type, discount, text) => {
+])('a period in state %s with discount %s shows %s', (type, discount, text) => {
   expect(stateText({ time: '', type, discount, end: 0 })).toBe(text)
 })

@@ -10,7 +10,7 @@ it.each<[value: string | number | null | undefined, display: object, amount?: st
   [undefined, {}],
   [null, {}],
   ['', {}],
-])('%j with %o reads %s as an amount and %s as the price', (value, own, amount, price) => {
+])('%j with %o shows %s as an amount and %s as the price', (value, own, amount, price) => {
   const display = { isIos: false, isIosPay: false, isShop: true, ...own }
   const texts = [saleAmount, salePrice].map((rule) => rule(value, display)).map((it) => it && it.sign + it.amount)
   expect(texts).toEqual([amount, price])

@@ -3,17 +3,20 @@ import type { Loose } from '@/common/api/records'
 import type { Display, ShownPrice } from '@/common/product/productCards'
 import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
 
-/** An amount of a seckill or a discount as it was sent, 0 too. A saving, a former price and a price tag always show. */
+/**
+ * Formats an amount of a seckill or a discount as the server sent it, also 0. It is for savings, former prices and price tags,
+ * which are always shown.
+ */
 export function saleAmount(value: Loose | null | undefined, { isIos }: Display): ShownPrice | undefined {
   if (unlessEmpty(value) === undefined) return undefined
   return { sign: isIos ? '' : '¥', amount: String(value) }
 }
 
-/** The price beside "去抢购", which iOS doesn't see while nothing paid is offered there. */
+/** The price beside "去抢购". It is hidden on iOS if the tenant sells nothing there. */
 export const salePrice = (value: Loose | null | undefined, display: Display) =>
   display.isIos && !display.isIosPay ? undefined : saleAmount(value, display)
 
-/** On a seckill's card the plain price stands in for a sale price of 0, and a price of 0 is a word. */
+/** The price on a seckill's card. If `sale_price` is 0, it is `price`. If that is 0, too, the card says "免费". */
 export function seckillPrice(
   { sale_price, price }: Partial<Pick<SeckillItem, 'sale_price' | 'price'>>,
   display: Display,

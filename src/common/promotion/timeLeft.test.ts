@@ -18,7 +18,7 @@ it.each([
   [0, '00分00秒', '00时00分00秒', '00:00'],
   [-1, '00分00秒', '0时0分0秒', '00:00'],
   [-2 * day, '00分00秒', '0时0分0秒', '00:00'],
-])('%i ms before the end a seckill reads %s, a discount %s and a band %s', (left, ...texts) => {
+])('%i ms before the end a seckill shows %s, a discount %s and a band %s', (left, ...texts) => {
   const seconds = secondsUntil(end, end * 1000 - left)
   expect([text('seckill', seconds), text('discount', seconds), text('band', seconds)]).toEqual(texts)
 })

@@ -2,17 +2,17 @@ import { twoDigits } from '@/common/utils/dates'
 
 export interface Field {
   digits: string
-  /** What stands behind the digits. */
+  /** The text after the digits. */
   unit: string
 }
 
 interface Face {
-  /** Behind days, hours, minutes and seconds. */
+  /** The texts after days, hours, minutes and seconds. */
   units: string[]
-  /** How many fields stand there at the least, counted from the seconds: with digits, and without. */
+  /** The lowest number of fields, counted from the seconds: `shortest` with digits, `blank` without. */
   shortest: number
   blank: number
-  /** What each field reads when the time is up. */
+  /** What each field shows when the time is up. */
   zero: string
 }
 
@@ -24,10 +24,10 @@ const faces = {
 
 export type FaceName = keyof typeof faces
 
-/** Whole seconds from `now`, in milliseconds, to `end`, in seconds; -1 ever after. Nothing while the end is unknown. */
+/** The whole seconds from `now`, in milliseconds, to `end`, in seconds. After the end it is -1, and without an end undefined. */
 export const secondsUntil = (end: number, now: number) => (end ? Math.max(-1, Math.floor(end - now / 1000)) : undefined)
 
-/** What a face shows for the seconds that remain. Days and hours that have run out are left off. */
+/** The fields for the seconds that are left. Days and hours are left out when they are 0. */
 export function fieldsOf(face: FaceName, seconds?: number): Field[] {
   const { units, shortest, blank, zero } = faces[face]
   const last = (count: number, digits: (place: number) => string) =>

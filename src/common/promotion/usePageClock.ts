@@ -13,7 +13,7 @@ function createClock(): Clock {
     usePageSeen(),
     (isSeen, _, onCleanup) => {
       if (!isSeen) return
-      // a page that comes back mustn't show the time at which it was left
+      // When the user comes back to the page, update the time at once.
       if (now.value) tick()
       const timer = setInterval(tick, 500)
       onCleanup(() => clearInterval(timer))
@@ -23,8 +23,8 @@ function createClock(): Clock {
   return readonly(now)
 }
 
-/** Lets all countdowns below share one tick. */
+/** Lets all countdowns inside the calling component share one timer. */
 export const providePageClock = () => provide(clockKey, createClock())
 
-/** The time as last ticked, nothing before the first tick. It stands still while the page is out of sight. */
+/** The time of the last tick, or undefined before the first. It stops while the user doesn't see the page. */
 export const usePageClock = () => inject(clockKey, createClock, true)

@@ -14,11 +14,11 @@ it.each([
   [{ isLoading: true, isError: true, showButton: true }, '加载中...'],
   [{ isError: true, isEmpty: true }, '请求异常~'],
   [{ isEmpty: true, showButton: true }, '暂无数据~重试'],
-])('%o reads %s', (state, text) => {
+])('with %o it shows %s', (state, text) => {
   expect(show(state).textContent).toBe(text)
 })
 
-it('colours the empty picture once it is there and the area has stayed empty for a second', async () => {
+it('colours the empty picture when it has loaded and the area has been empty for a second', async () => {
   vi.useFakeTimers()
   const place = show({ isEmpty: true, bgcColor: 'FAFAFA', comeForm: 'cart' })
   const picture = place.querySelector('img')!

@@ -11,7 +11,7 @@ it.each([
   [{ price: '暂无' }, 'android', '¥0.00'],
   [{}, 'ios', '0.00'],
   [{ price: 12.5, showMoneySymbol: false }, 'android', '12.50'],
-])('%o on %s reads %s', (price, osName, text) => {
+])('%o on %s shows %s', (price, osName, text) => {
   const element = document.createElement('div')
   const app = createApp(Price, price).use(createPinia())
   globalStore().osName = osName

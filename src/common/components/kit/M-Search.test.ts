@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { createApp, h, nextTick, ref } from 'vue'
 import Search from './M-Search.vue'
 
-it('starts empty, follows its page, and tells a search apart from a tap', async () => {
+it('starts empty, follows changes of `value`, and emits `search` or `click`', async () => {
   const value = ref('导游')
   const told: string[] = []
   const element = document.body.appendChild(document.createElement('div'))

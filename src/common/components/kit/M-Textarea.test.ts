@@ -28,7 +28,7 @@ it.each([
   expect(element.textContent).toBe(counter)
 })
 
-it('tells what a keyboard is still composing, and cuts the field only when that ends', async () => {
+it('emits a word while the keyboard composes it, but shortens the field only afterwards', async () => {
   const { field, told } = mount('')
   field.dispatchEvent(new Event('compositionstart'))
   field.value = 'lancang'

@@ -13,7 +13,7 @@ vi.mock('@/common/utils/uploadToBucket', () => ({ uploadToBucket: vi.fn() }))
 
 afterEach(() => void vi.resetAllMocks())
 
-/** A form with room for three pictures, and the uploads that it waits for. */
+/** Mounts an upload field for up to three pictures. `end` finishes one of its uploads. */
 function openForm(pictures: string[] = []) {
   const list = ref(pictures)
   const isUploading = ref(false)
@@ -58,7 +58,7 @@ function openForm(pictures: string[] = []) {
   }
 }
 
-it('keeps the order of picking, tells of a failure and leaves no gap for it', async () => {
+it('keeps the order in which pictures were picked, and reports a failed one without leaving a gap', async () => {
   const { list, isUploading, pick, end } = openForm()
   await pick('a', 'b')
   await pick('c', 'd')
@@ -72,7 +72,7 @@ it('keeps the order of picking, tells of a failure and leaves no gap for it', as
   expect(uploadToBucket).toHaveBeenCalledTimes(3)
 })
 
-it('removes the picture that is meant, also while another is on its way', async () => {
+it('removes the right picture, also while another one uploads', async () => {
   const { list, pick, end, remove } = openForm(['x', 'y'])
   await pick('a')
   await remove(0)

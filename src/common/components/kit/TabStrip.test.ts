@@ -3,7 +3,7 @@ import { createApp, h, nextTick, ref } from 'vue'
 import { expect, it } from 'vitest'
 import MTabs2 from './M-Tabs2.vue'
 
-it('tells of every tap, also on the active tab, and follows its caller', async () => {
+it('emits every tap, also on the active tab, and follows `modelValue`', async () => {
   const index = ref(1)
   const told: string[] = []
   const place = document.createElement('div')

@@ -11,6 +11,6 @@ it.each([
   [{ type: 'primary', plain: true }, main, 'rgba(var(--main), 0.125)', `1px solid ${main}`],
   [{ type: 'primary', plain: true, isBorder: false }, main, 'rgba(var(--main), 0.125)', 'none'],
   [{ type: 'primary', plain: true, color: '#7a4bff' }, '#7a4bff', '#ffffff', '1px solid #7a4bff'],
-] as const)('%o has the text %s, the ground %s and the border %s', (button, color, background, border) => {
+] as const)('%o has the text colour %s, the background %s and the border %s', (button, color, background, border) => {
   expect(buttonLook(button)).toEqual({ color, background, border })
 })

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'vue'
 
-/** Red, green and blue: a plain button takes a tint of the same colour. */
+/** Red, green and blue, because a plain button also needs a transparent tint of the colour. */
 const palette = {
   primary: 'var(--main)',
   info: '32, 137, 248',
@@ -14,12 +14,11 @@ const palette = {
 export interface ButtonLook {
   type?: keyof typeof palette
   plain?: boolean
-  /** Takes the place of the type's colour. */
+  /** Replaces the colour of `type`. */
   color?: string
   isBorder?: boolean
 }
 
-/** The colours of a button. */
 export function buttonLook({ type = 'default', plain, color, isBorder = true }: ButtonLook): CSSProperties {
   const own = color || `rgb(${palette[type]})`
   const line = type === 'default' ? '#eeeeee' : plain && own

@@ -2,7 +2,7 @@
 import { expect, it } from 'vitest'
 import { drawHalfRing } from './halfRing'
 
-/** A canvas that knows where on it the last circle was drawn. */
+/** A fake canvas. `dot()` returns the centre of the last circle on it. */
 function sheet() {
   const matrix = new DOMMatrix()
   let center: number[] = []
@@ -22,7 +22,7 @@ it.each([
   [0, [210, 200]],
   [50, [112.5, 102.5]],
   [100, [210, 5]],
-])('at %i percent the dot stands at %o', (percent, [x, y]) => {
+])('at %i percent the dot is at %o', (percent, [x, y]) => {
   const { context, dot } = sheet()
   const colors = { bgColor: '#eeeeee', progressColor: '#19be6b' }
   drawHalfRing(context, { width: 215, height: 215, strokeWidth: 10, percent, ...colors })

@@ -9,7 +9,7 @@ export interface Gradient {
   colors: { offset: number; color: string }[]
   start?: Point
   end?: Point
-  /** Of a radial gradient, in pixels. */
+  /** The radius of a radial gradient, in pixels. */
   radius?: number
 }
 
@@ -40,7 +40,7 @@ function paint(context: CanvasRenderingContext2D, { progressColor, width, height
   return gradient
 }
 
-/** Draws a half ring that opens to the right and fills from its lower end, on a clear canvas. */
+/** Draws a half ring that opens to the right and fills from its lower end. The canvas must be empty. */
 export function drawHalfRing(context: CanvasRenderingContext2D, ring: HalfRing) {
   const { width, height, percent, strokeWidth, bgColor, progressColor } = ring
   const x = width / 2
@@ -57,7 +57,8 @@ export function drawHalfRing(context: CanvasRenderingContext2D, ring: HalfRing) 
     context.stroke()
   }
 
-  // drawn lying on the lower edge, then turned about the point that keeps all of it in a square drawing
+  // The code below draws the ring with both ends at the bottom. This turns it by 90 degrees, around the point that keeps all of
+  // it inside a square canvas.
   context.translate(y / 2, y / 2)
   context.rotate(-Math.PI / 2)
   context.translate(-y / 2, -y / 2)

@@ -2,21 +2,21 @@ import { onScopeDispose } from 'vue'
 import { scrollsSideways, swallowClick } from '@/platform/drags'
 
 interface Listeners {
-  /** The pointer is this many pixels to the right of where it began. */
+  /** Called while the pointer moves, with its distance in pixels from where it started. To the right is positive. */
   follow(offset: number): void
-  /** It has let go, at so many pixels a millisecond. A drag that the system took away ends at 0. */
+  /** The drag has ended. `speed` is in pixels per millisecond. If the system cancels the drag, both values are 0. */
   release(offset: number, speed: number): void
 }
 
-/** A press has to travel this far, in pixels, before it is known which way it goes. */
+/** The pointer must move this many pixels before its direction is clear. */
 const slop = 6
 
-// of areas that lie in one another, the innermost takes a press
+// If one area is inside another, only the inner one handles a press.
 const taken = new WeakSet<Event>()
 
 const pointOf = (event: Event) => (event as TouchEvent).changedTouches?.[0] ?? (event as MouseEvent)
 
-/** Text boxes, sliders and strips that scroll sideways have their own use for a drag. */
+/** Text fields, sliders and rows that scroll sideways handle a drag themselves. */
 function dragsItself(target: Element, area: Element) {
   if (target.closest('input, textarea')) return true
   for (let element: Element | null = target; element && element !== area; element = element.parentElement) {
@@ -26,8 +26,8 @@ function dragsItself(target: Element, area: Element) {
 }
 
 /**
- * Follows a finger or a mouse that moves sideways, and leaves one that moves up or down to the browser. Gives the
- * listener for the area's `touchstart` and `mousedown`: iOS 12 has no pointer events.
+ * Handles sideways drags with a finger or a mouse. Vertical ones are left to the browser. Returns the listener for `touchstart`
+ * and `mousedown` of the area, because iOS 12 has no pointer events.
  */
 export function useSidewaysDrag({ follow, release }: Listeners) {
   let end: ((offset?: number, speed?: number) => void) | undefined
@@ -62,7 +62,7 @@ export function useSidewaysDrag({ follow, release }: Listeners) {
       end!(offset, Math.abs(offset) / (event.timeStamp - press.timeStamp))
     }
 
-    // a touch stays with its element, even when that has been taken out of the page meanwhile
+    // A touch keeps sending its events to the element where it started, even if that has been removed from the page.
     const source = isTouch ? press.target! : window
     const listeners = Object.entries(
       isTouch ? { touchmove: move, touchend: letGo, touchcancel: () => end!() } : { mousemove: move, mouseup: letGo },

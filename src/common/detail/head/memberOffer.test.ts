@@ -16,10 +16,7 @@ it.each([
   [0, 1, held, undefined],
   [2, 0, { ...card, open: false }, ['开通省钱卡尊享省钱福利特权', '立即开通', toCard]],
   [2, 1, { ...card, open: true }, ['立享省钱优惠', '立即续费', toCard]],
-])(
-  'a tenant who promotes %j, with a member discount of %j and %j',
-  (promoted, is_member_discount, vip_recommend, banner) => {
-    const offer = memberOffer({ is_member_discount, vip_recommend }, promoted)
-    expect(offer && [offer.line, offer.button, offer.params]).toEqual(banner)
-  },
-)
+])('promoted %j, is_member_discount %j, vip_recommend %j', (promoted, is_member_discount, vip_recommend, banner) => {
+  const offer = memberOffer({ is_member_discount, vip_recommend }, promoted)
+  expect(offer && [offer.line, offer.button, offer.params]).toEqual(banner)
+})

@@ -4,7 +4,10 @@ import { isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 
 export type MemberTerms = Pick<ProductDetail, 'is_member_discount' | 'vip_recommend'>
 
-/** What a banner beside the price offers. The tenant promotes either its levels (1) or its savings cards (2). */
+/**
+ * The texts of the membership banner beside the price, or undefined if there is none. The tenant promotes either its member
+ * levels (`promoted` is 1) or its savings cards (2).
+ */
 export function memberOffer({ is_member_discount, vip_recommend }: MemberTerms, promoted?: Loose) {
   const offer = unlessEmpty(vip_recommend)
   if (!offer) return undefined

@@ -24,7 +24,10 @@ it.each([
   [1, 1000, 1000, '1000人学习'],
   [1, 1001, 1000, '999+人学习'],
   [0, 5, undefined, undefined],
-])('with the switch at %i, %i sales capped above %s read %s', (isShown, virtual_sales, cappedAbove, text) => {
-  const sold = { ...product, goods_detail_is_show_sales_volume: isShown, virtual_sales }
-  expect(salesText(sold, '人学习', { cappedAbove })).toBe(text)
-})
+])(
+  'with goods_detail_is_show_sales_volume %i, %i sales capped above %s show as %s',
+  (isShown, virtual_sales, cappedAbove, text) => {
+    const sold = { ...product, goods_detail_is_show_sales_volume: isShown, virtual_sales }
+    expect(salesText(sold, '人学习', { cappedAbove })).toBe(text)
+  },
+)

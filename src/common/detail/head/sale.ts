@@ -3,7 +3,7 @@ import { asNumber, isOne, unlessEmpty } from '@/common/utils/loose'
 
 export type Sale = NonNullable<ReturnType<typeof saleOf>>
 
-/** The promotion that runs on a product. A seckill goes before a discount. */
+/** The current promotion of a product. A seckill comes before a discount. */
 export function saleOf(product: ProductDetail) {
   if (isOne(product.is_seckill)) {
     const { detail, seckill_price: price } = unlessEmpty(product.seckill) ?? {}
@@ -15,7 +15,7 @@ export function saleOf(product: ProductDetail) {
   return { isSeckill: false, label: '折后价', price: product.sale_price, formerPrice, name: detail?.tag, detail }
 }
 
-/** "1200人学习", unless the tenant keeps the product's sales to itself. */
+/** Such as "1200人学习". Undefined if the tenant hides the sales of the product. */
 export function salesText(product: ProductDetail, unit: string, { cappedAbove = Infinity } = {}) {
   if (!isOne(product.goods_detail_is_show_sales_volume)) return undefined
   const count = asNumber(product.virtual_sales)

@@ -4,7 +4,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { listOf } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
 
-/** The tenant's answers to what buyers ask, for `<Notice>`. */
+/** The questions and answers for buyers that the tenant has written. `<Notice>` shows them. */
 export function useNotes(on: 'goods' | 'courses', { atEveryShow = false } = {}) {
   const { data, run } = useRequest(() => apiIndexNotice({}, { mask: false }), { auto: !atEveryShow })
   if (atEveryShow) onPageShow(() => run())

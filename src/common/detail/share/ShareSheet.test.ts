@@ -7,9 +7,9 @@ import ShareSheet from './ShareSheet.vue'
 it.each([
   { ignoresMask: false, taps: ['分享', 'mask'], told: [true, false] },
   { ignoresMask: true, taps: ['分享', 'mask'], told: [true] },
-  // the mask is still there while the sheet sinks
+  // The mask is still there while the sheet closes.
   { ignoresMask: true, taps: ['分享', '取消', 'mask'], told: [true, false] },
-])('with ignoresMask $ignoresMask, taps on $taps tell its page $told', async ({ ignoresMask, taps, told }) => {
+])('with ignoresMask $ignoresMask, taps on $taps emit $told', async ({ ignoresMask, taps, told }) => {
   const onToggle = vi.fn()
   const element = document.createElement('div')
   createApp(ShareSheet, { askLink: vi.fn(), askPoster: vi.fn(), ignoresMask, onToggle })

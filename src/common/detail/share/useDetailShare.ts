@@ -5,16 +5,16 @@ import { useStoreShare } from '@/common/hooks/useStoreShare'
 import type { PagePath } from '@/routes'
 
 interface Shared {
-  /** The page that the link opens, if it isn't the one that is shared. */
+  /** The page that the link opens. The default is the page that calls this. */
   path?: PagePath
   id?: Loose
-  /** The kind of card: none for a product, 1 for points goods, 2 for a coupon that is sold. */
+  /** The kind of card: undefined for a product, 1 for points goods, 2 for a coupon that the shop sells. */
   type?: number
-  /** Stands in the card while the tenant has no words for it. */
+  /** The title of the card if the tenant hasn't written one. */
   name: () => string | undefined
 }
 
-/** Lets a detail page be shared with the card that the tenant has made for the thing. */
+/** Gives a detail page the share card that the tenant has made for its record. */
 export function useDetailShare({ path, id, type, name }: Shared) {
   const { data: info } = useRequest(() => apiProductShareInfo({ id, type }, { mask: false }))
   useStoreShare({

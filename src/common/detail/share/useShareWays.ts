@@ -8,24 +8,24 @@ import { masked } from '@/platform/masked'
 
 interface Shared {
   askLink: (once?: CallOptions) => Promise<string | undefined>
-  /** Answers the picture's address. Its failure is shown, unless it is handed over `unseen`. */
+  /** Returns the picture's address. The user sees a failure, unless the promise comes from `unseen`. */
   askPoster: () => Promise<unknown>
-  /** The user has chosen a way, whatever comes of it. */
+  /** Called when the user has chosen how to share. That may still fail. */
   chosen?: () => void
 }
 
-/** What a sheet does that shares a thing by its link or by a poster. */
+/** The actions of a sheet in which the user shares something by a link or a poster. */
 export function useShareWays(isOpen: Ref<boolean>, { askLink, askPoster, chosen }: Shared) {
   let link = ''
   let underWay: Promise<string> | undefined
 
-  /** The link that is there or on its way, else a new one. */
+  /** Returns the link that has been loaded or is being loaded. Otherwise it loads one. */
   async function findLink(once?: CallOptions) {
     if (link) return link
     const own = (underWay ??= askLink(once).then((found) => found || ''))
     try {
       const found = await own
-      // a later opening of the sheet has asked for another
+      // Don't keep the link if `prepareLink` has started to load a newer one.
       if (own === underWay) link = found
       return found
     } finally {
@@ -33,7 +33,7 @@ export function useShareWays(isOpen: Ref<boolean>, { askLink, askPoster, chosen 
     }
   }
 
-  /** Ahead of the tap: an iPhone lets nothing be copied after a wait. */
+  /** Loads the link before the user taps, because an iPhone can't copy a text that arrives after the tap. */
   function prepareLink() {
     link = ''
     underWay = undefined
@@ -52,7 +52,7 @@ export function useShareWays(isOpen: Ref<boolean>, { askLink, askPoster, chosen 
   const makePoster = oneAtATime(async () => {
     chosen?.()
     const picture = await askPoster()
-    // he may have closed the sheet while it was drawn
+    // The user may have closed the sheet while the server created the poster.
     if (!picture || typeof picture !== 'string' || !isOpen.value) return
     isOpen.value = false
     poster.value = picture
