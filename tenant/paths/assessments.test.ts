@@ -87,12 +87,12 @@ it('shows a report and its poster to everybody who has the id, but the answers o
 })
 
 it("shows the number of reports on the product page and among the user's products", async () => {
-  const told = async () => {
+  const reportCounts = async () => {
     const { assess_info } = await owner('/product/detail', { id: 1202 })
     const rows = await owner('/user/myProduct', { type: 12 })
     return [assess_info.answer_count, rows.find((row: { id: number }) => row.id === 1202).extra]
   }
-  expect(await told()).toEqual([0, '未测评'])
+  expect(await reportCounts()).toEqual([0, '未测评'])
   await (await take(1202, 'ABC', owner)).submit()
-  expect(await told()).toEqual([1, '1份报告'])
+  expect(await reportCounts()).toEqual([1, '1份报告'])
 })

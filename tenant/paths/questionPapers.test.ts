@@ -37,8 +37,8 @@ it('accepts the payment of one bill, and of no second bill for the same paper', 
   const second = await order(soldAlone, 'wx')
   expect(await powerOf(soldAlone)).toBe(3)
 
-  const told = [second.payment, second.payment, first.payment, 'made up'].map((payment) => settle(world, payment))
-  expect(told).toEqual([true, true, false, false])
+  const accepted = [second.payment, second.payment, first.payment, 'made up'].map((payment) => settle(world, payment))
+  expect(accepted).toEqual([true, true, false, false])
   expect(findByMobile(world, '13800000001')!.has.papers).toEqual([soldAlone])
   expect(await balance()).toBe('86.50')
 })

@@ -23,7 +23,7 @@ const couponsOf = (user: Person): Promise<HeldCoupon[]> => user('/user/myCoupon'
 /** Makes an order and pays for it. Reports the payment twice, as the provider may do. Returns the amount that was due. */
 async function buy(user: Person, path: string, wish: object) {
   const { payment } = await user(path, { ...wish, pay_type: 'wx' })
-  for (let told = 0; told < 2; told++) expect(settle(world, payment)).toBe(true)
+  for (let time = 0; time < 2; time++) expect(settle(world, payment)).toBe(true)
   return new URLSearchParams(payment).get('amount')
 }
 
