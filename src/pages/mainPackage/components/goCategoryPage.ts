@@ -4,7 +4,7 @@ import type { PagePath } from '@/routes'
 
 const open = (url: PagePath, params: PageParams) => goPageWithShareId({ url, params })
 
-/** Opens the listing of a category. Kinds without one open nothing. */
+/** Opens the product list of a category. Does nothing for a product type without such a list. */
 export async function goCategoryPage(id: Loose, product_type: Loose, title: string) {
   console.info(`${id}|${product_type}`)
   switch (Number(product_type)) {

@@ -8,18 +8,18 @@ import { listOf } from '@/common/utils/loose'
 interface Offer {
   id: number
   card?: ScheduleCardSummary
-  /** What the row of an offer that is no card shows. */
+  /** What the row shows, if the offer isn't a card. */
   row?: { kind: string; picture: string; name: string; tags: string[]; price: Loose }
 }
 
 interface OfferKind {
   name: string
-  /** Only cards belong to a campus. */
+  /** `shop_id` is the campus. Only cards belong to one. */
   ask: (sent: Paging & { key_word: string }, shop_id?: Loose) => Promise<Offer[]>
   open: (id: number) => unknown
 }
 
-/** What is sold, a kind to a tab. */
+/** The kinds of offers, one for each tab. */
 export const offerKinds: OfferKind[] = [
   {
     name: '会员',

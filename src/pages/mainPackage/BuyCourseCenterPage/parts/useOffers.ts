@@ -11,7 +11,7 @@ interface Asked extends Paging {
   key_word: string
 }
 
-/** The offers of the chosen kind. They are renewed at every show, and make way at once for those of another choice. */
+/** Loads the offers of the chosen kind each time the page is shown. After another choice the old offers disappear at once. */
 export function useOffers() {
   const kind = ref(0)
   const keyword = ref('')
@@ -40,7 +40,7 @@ export function useOffers() {
     return change()
   }
 
-  // the user may come back with another campus
+  // The user may have chosen another campus on another page.
   watch(campus.campus, (_, before) => before && (list.list.value = []))
   onPageSettled(200, list.retry)
 

@@ -8,7 +8,7 @@ import { formatToday } from '@/common/utils/dates'
 import { aboveZero, listOf } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
 
-/** The classes that the user has today. They follow his record, which a failure may have kept away. */
+/** Loads the user's classes of today, after the user's record. If that record failed to load, `retry` loads it again. */
 export function useTodaysClasses() {
   const user = userStore()
   const record = useUserInfo()
@@ -17,11 +17,11 @@ export function useTodaysClasses() {
     transform: ({ list }) => listOf(list),
   })
 
-  // the phone may bring the tab back the next morning, with yesterday's classes
+  // The user may come back to the tab the next day. It must not show yesterday's classes then.
   const day = ref(formatToday())
   onPageShow((reason) => {
     day.value = formatToday()
-    // he may have signed in on a page above it
+    // The user may have signed in to a class on another page.
     if (reason === 'return' && timetable.data.value) void timetable.refresh()
   })
 

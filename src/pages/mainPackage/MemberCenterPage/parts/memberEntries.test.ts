@@ -15,7 +15,7 @@ it.each([
     { isShop: false, canBook: true, hasLevels: true, hasPackages: true },
     '我要约课 关于我们 意见反馈',
   ],
-])('%s has its functions in their order', (_, offered, labels) => {
+])('%s shows its functions in order', (_, offered, labels) => {
   expect(
     commonEntries(offered)
       .map(({ label }) => label)

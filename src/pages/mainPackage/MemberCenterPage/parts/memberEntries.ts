@@ -4,7 +4,7 @@ import { goService } from '@/common/utils/goService'
 import type { PagePath } from '@/routes'
 import { settings } from '@/settings'
 
-/** A picture with a word under it, and where it leads. */
+/** An icon with a label, and what a tap on it opens. */
 export interface Entry {
   label: string
   picture: string
@@ -70,7 +70,7 @@ interface Offered {
   hasPackages: boolean
 }
 
-/** The common functions, as far as the tenant offers them. */
+/** The common functions that the tenant offers. */
 export const commonEntries = ({ isShop, canBook, hasLevels, hasPackages }: Offered): Entry[] => [
   ...(canBook ? [booking] : []),
   ...(isShop && hasLevels ? [members] : []),

@@ -23,7 +23,7 @@ it.each([
   ['a bought level', { level, mobile }, { phone: '138****5678' }, 'icon_level_header'],
   ['a level to renew', { level: toRenew }, {}, 'icon_level_header2'],
   ['no level', { level: none, mobile: '110' }, { phone: '110' }, undefined],
-])('%s decides on the line under the name and the frame', (_, record, line, frame) => {
+])('a user with %s has the right line under the name and the right frame', (_, record, line, frame) => {
   expect(lineUnderName({ id: 1, ...record })).toEqual(line)
   expect(avatarFrame({ id: 1, ...record })).toBe(frame)
 })
@@ -34,7 +34,7 @@ it.each([
   [ended, '黄金会员'],
   [none, '会员中心丨开通会员立享专项特权 >'],
   [undefined, '会员中心丨开通会员立享专项特权 >'],
-])('%o is offered: %s', (held, text) => {
+])('with the level %o, the banner says: %s', (held, text) => {
   const { title, words } = memberOffer(held)
   expect(title + words).toBe(text)
 })

@@ -11,11 +11,11 @@ import { onPageShow } from '@/platform/pages'
 
 type Load = Pick<ReturnType<typeof useRequest>, 'state' | 'loading' | 'success' | 'error'>
 
-/** What the tab shows besides the user's record. It follows that record, which changes with whatever earns or costs. */
+/** Loads what the tab shows besides the user's record, and loads it again each time that record changes. */
 export function useOverview() {
   const user = userStore()
 
-  // each block has its place kept, so the rest of the tab can be used before the last has come
+  // Show no loading mask. Each block keeps its space, so the user can already use the rest of the tab.
   const later = { mask: false }
   const statistics = useRequest(() => apiStudyGetStudyStatistics({}, later), { auto: false })
   const services = useRequest(() => apiIndexServiceList({ version: 2 }, later), { auto: false })
@@ -36,13 +36,13 @@ export function useOverview() {
     { immediate: true },
   )
 
-  // the next visit tries again what has failed
+  // Load again what has failed.
   onPageShow(() => [statistics, services, levels, wallet].forEach(({ error, retry }) => void (error.value && retry())))
 
-  // only for the first answer: a block that turned out to be missing mustn't come and go with each reload
+  // True only until the first answer. If a block turned out to be empty, its space must not come back with each reload.
   const isAwaited = ({ state, success, error }: Load) =>
     user.isLogin && state.value === 'loading' && !success.value && !error.value
-  // levels and packages are asked for once the record is there
+  // Levels and packages load after the user's record.
   const isAwaitedAfterRecord = (load: Load) => isAwaited(load) && (user.recordState === 'loading' || load.loading.value)
 
   return {
@@ -51,7 +51,7 @@ export function useOverview() {
     services: services.data,
     hasLevels: computed(() => listOf(levels.data.value?.list).length > 0),
     hasPackages: computed(() => listOf(wallet.data.value?.list).length > 0),
-    /** The blocks that are on their way, for which the page keeps room. */
+    /** The blocks that are still loading. The page keeps space for them. */
     awaited: computed(() => ({
       levels: isAwaitedAfterRecord(levels),
       packages: isAwaitedAfterRecord(wallet),

@@ -7,7 +7,7 @@ import { apiScheduleTeacherList } from '@/common/api/ScheduleTeacher'
 import { useRequest } from '@/common/hooks/useRequest'
 import { listOf } from '@/common/utils/loose'
 
-/** What the home shows of a campus. A section that is slow or fails costs itself alone. */
+/** Loads what the home page shows about a campus. A section that is slow or fails doesn't hold up the others. */
 export function useCampusHome(shop_id: Loose) {
   const few = { shop_id, page: 1, limit: 6 }
   const unmasked = { mask: false }
@@ -25,14 +25,14 @@ export function useCampusHome(shop_id: Loose) {
   onScopeDispose(() => clearTimeout(timer))
 
   /**
-   * How many sections are shown, from the top down. A section waits for those above it, which would push it away when they
-   * arrive. After a second all are shown, and the missing ones keep their place.
+   * How many sections are shown, from the top. A section waits for those above it, because they would push it down when they
+   * arrive. After a second all sections are shown, with placeholders for the missing ones.
    */
   const shown = computed(() => {
     const missing = sections.findIndex(({ success, error }) => !success.value && !error.value)
     return missing < 0 || isWaitOver.value ? sections.length : missing
   })
-  /** As one: it has failed when nothing came at all. */
+  /** The whole page has only failed if every section has failed. */
   const state = computed(() => (sections.every((section) => section.state.value === 'failed') ? 'failed' : 'ready'))
   function retry() {
     for (const section of sections) {

@@ -12,7 +12,7 @@ it.each([
   expect(menuPages(Array(count).fill(entry('course'))).map((page) => page.length)).toEqual(sizes)
 })
 
-it('shows an entry of an unknown kind, but leads nowhere from it', () => {
+it('shows an entry of an unknown kind, but opens nothing', () => {
   const [page] = menuPages(['lottery', 'constructor', 'clock'].map(entry))
   expect(page?.map(({ isInert }) => isInert)).toEqual([true, true, false])
 })

@@ -9,10 +9,10 @@ export type Offer = SaleProduct & { name: string }
 const { cartGoods, goods, course, class: classCourse, liveCourse, bundle, questionBank } = ProductType
 const opened: number[] = [cartGoods, goods, course, classCourse, liveCourse, bundle, questionBank]
 
-/** The discount section opens fewer kinds than `goProduct`. */
+/** The discount section opens fewer types of products than `goProduct`. */
 export const leadsNowhere = ({ product_type }: SaleProduct) => !opened.includes(Number(product_type))
 
-/** Of a bank it opens the page that sells it. */
+/** For a question bank, opens the page that sells it. */
 export const openDiscounted = ({ product_id: id, product_type }: SaleProduct) =>
   isValue(product_type, questionBank)
     ? openDetail('/pages/shopPackage/ShopDetailPage/QuestionDetailPage', { id })

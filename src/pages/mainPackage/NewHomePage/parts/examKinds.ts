@@ -8,7 +8,7 @@ const kind = (doing: string, list: PagePath, detail: PagePath) => ({
   open: (id: Loose) => goPageWithShareId({ url: detail, params: { id } }),
 })
 
-/** Where exams and clock-in products differ. Unlike the menu, "查看更多" leads to a list page of each kind's own. */
+/** The differences between exams and clock-in products. "查看更多" opens a separate list page for each, unlike the menu. */
 export const examKinds = {
   exam: kind(
     '人参与考试',

@@ -8,7 +8,7 @@ const courses = (product_type: number) => page('/pages/shopPackage/courseListPag
 
 export const pointsCentre: PagePath = '/pages/userPackage/MyExchangeIntergal/MyExchangeIntergal'
 
-/** The ways to the store's shelves, by the words that the entries of the default layout's menu have for them. */
+/** Functions that open the lists of the store. The keys are the types of the entries in the default layout's menu. */
 export const shelves = {
   course: courses(ProductType.course),
   live: courses(ProductType.liveCourse),

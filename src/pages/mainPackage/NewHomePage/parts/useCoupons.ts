@@ -8,7 +8,7 @@ import { showToast } from '@/platform/dialogs'
 
 export type Coupons = ReturnType<typeof useCoupons>
 
-/** The coupons that a page offers to claim, once it has called `load`. */
+/** The coupons that the user can claim on a page. They load when the page calls `load`. */
 export function useCoupons() {
   const request = useRequest(() => apiIndexCoupons({ page: 1, limit: 20 }, { mask: false }), { auto: false })
 

@@ -2,13 +2,13 @@ import { shallowReactive, type Component } from 'vue'
 import type { TemplateItem } from '@/common/api/pageTemplate'
 import { blocks } from './blocks'
 
-/** In milliseconds: how long the other blocks wait for one whose code is slow. It pushes them down when it comes later. */
+/** How many milliseconds the other blocks wait for a block whose code is slow. If it comes later, it pushes them down. */
 const patience = 10_000
 
-/** The components that have been fetched, by their keys. */
+/** The components that have loaded, by their keys. */
 export const blockCode = shallowReactive(new Map<string, Component>())
 
-/** Fetches the code of a template's blocks side by side, so that they appear together. What fails is left out. */
+/** Loads the code of all blocks of a template at once, so that they appear together. A block that fails is left out. */
 export function fetchBlocks(items: TemplateItem[]) {
   const fetches = [...new Set(items.map(({ component }) => component))].map(async (key) => {
     const code = await blocks.get(key)?.code().catch(console.error)

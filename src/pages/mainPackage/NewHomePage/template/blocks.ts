@@ -4,7 +4,7 @@ type Code = () => Promise<{ default: Component }>
 
 export interface Block {
   code: Code
-  /** What the component is given, from the item's settings. */
+  /** Returns the component's props for the item's settings. */
   props(settings: object): object
 }
 
@@ -13,8 +13,8 @@ const list = (code: Code, more?: object): Block => ({ code, props: (goodsList) =
 const courses = (product_type: string) => list(() => import('./lists/customHomeCourse.vue'), { product_type })
 
 /**
- * Which component draws an item of a page template, by the item's key. An item with another key isn't drawn. The code of a
- * component is fetched only for a template that needs it. The tenant types the settings in, so any of them may be missing.
+ * The components that draw the items of a page template, by the item's key. An item with another key isn't drawn. The code of a
+ * component only loads if a template needs it. The tenant types in the settings, so any of them may be missing.
  */
 export const blocks = new Map<string, Block>(
   Object.entries({

@@ -1,9 +1,9 @@
 import { inject, type InjectionKey } from 'vue'
 import type { Coupons } from '../parts/useCoupons'
 
-/** What a block may know of the page that it stands on. */
+/** What a block can know about its page. */
 export interface Host {
-  /** The search widget draws the page's header. */
+  /** True if the search block is the page's header. */
   searchIsHeader: boolean
   coupons: Coupons
 }

@@ -14,15 +14,15 @@ async function follow(code: number, link: TemplateLink, place: 'templateEntry' |
   else if (code) await goProduct(text_id, product_type)
 }
 
-/** A picture that leads nowhere mustn't look as if it did. */
+/** Whether a tap on the picture opens something. If not, it must not look like a button. */
 export const leadsOn = ({ linktype }: TemplateLink) => ![0, LinkCode.none].includes(asNumber(linktype))
 
-/** Follows a picture of a carousel, an icon navigation or a cube. */
+/** Opens the link of a picture in a carousel, an icon navigation or a cube. */
 export async function openEntry(entry: TemplateLink) {
   const code = asNumber(entry.linktype)
   if (code === LinkCode.article) await openArticle({ id: entry.text_id, title: entry.textval })
   else if (leadsOn(entry)) await follow(code, entry, 'templateEntry')
 }
 
-/** Follows the enter-the-shop row, which knows no articles: what is neither category nor page is a product. */
+/** Opens the link of the enter-the-shop row. It has no articles: every code except category and page is a product. */
 export const openShopRow = (row: TemplateLink) => follow(asNumber(row.type), row, 'shopRow')

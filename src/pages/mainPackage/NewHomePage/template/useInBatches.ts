@@ -1,11 +1,11 @@
 import { onScopeDispose, ref } from 'vue'
 
-/** About a screen and a half of pictures or cards. */
+/** As many pictures or cards as fill about one and a half screens. */
 const batch = 30
 
 /**
- * How many of a page's blocks to draw by now, given what each weighs: a batch at once and one more after each frame.
- * Six hundred cards drawn in one go would keep a slow phone blank for seconds.
+ * Returns how many of a page's blocks to draw now. The number grows by one batch after each frame, because drawing six hundred
+ * cards at once would keep a slow phone blank for seconds. `weights` has the number of pictures or cards of each block.
  */
 export function useInBatches(weights: number[]) {
   const count = ref(0)
@@ -14,7 +14,7 @@ export function useInBatches(weights: number[]) {
 
   function drawBatch() {
     for (let weight = 0; weight < batch && count.value < weights.length;) weight += weights[count.value++]!
-    // the timer lets the frame be painted first
+    // The timer lets the browser paint the frame first.
     if (count.value < weights.length && !isGone) requestAnimationFrame(() => setTimeout(drawBatch))
   }
 

@@ -4,7 +4,7 @@ import { isOne, listOf, unlessEmpty } from '@/common/utils/loose'
 import { useCoupons } from '../parts/useCoupons'
 import { fetchBlocks } from './blockCode'
 
-/** A page's template, once it can be drawn, and the coupons that go with it. Nothing is loaded a second time. */
+/** Loads a page's template and the code that draws it. Also loads the coupons, once for all blocks. */
 export function useTemplate(which?: Parameters<IndexPaths['/index/customtemplate']>[0]) {
   const coupons = useCoupons()
 

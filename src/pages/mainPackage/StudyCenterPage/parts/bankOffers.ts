@@ -6,7 +6,7 @@ const isGoods = ({ product_type }: ProductSummary) => Number(product_type) <= Pr
 const leadingTypes: number[] = [ProductType.questionBank, ProductType.questionSet]
 const leads = ({ product_type }: ProductSummary) => leadingTypes.includes(Number(product_type))
 
-/** What a bank offers besides its questions. Only a shop shows products, or a single member level. */
+/** What the tab offers besides the questions of a bank. Only a shop shows products, or a member level if there is just one. */
 export function offersOf({ rec_levels, recommend_list, task_clock, task_exams }: Partial<BankHome>, isShop: boolean) {
   const levels = rec_levels ?? []
   const products = (isShop && recommend_list) || []

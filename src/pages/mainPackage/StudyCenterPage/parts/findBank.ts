@@ -13,10 +13,10 @@ async function banksAround(id: number) {
   return listOf(answer?.list)
 }
 
-/** The bank that the user means, 0 for none, and the list of his banks. `known` is the one that the tab holds. */
+/** Finds the current bank, 0 if there is none, and the list of the user's banks. `known` is the bank that the tab already has. */
 export async function findBank(known: number) {
   const goOn = laterRequests()
-  // a list page has switched the bank: the server knows to which, and the storage has the list
+  // The user has switched the bank on a list page. The server knows the new bank, and the storage has the list.
   const isHandedBack = storage.get('question_back_type') === 1
   const last = isHandedBack || !known ? await lastBank() : 0
   const id = last || known || asNumber(storage.get('q_id'))

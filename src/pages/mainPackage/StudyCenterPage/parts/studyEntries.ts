@@ -12,7 +12,7 @@ import { presentPage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { studyTab, type PagePath } from '@/routes'
 
-/** The current bank, and how the user stands with it. */
+/** The current bank, and the code of the user's access to it. */
 export interface Standing {
   id: number
   power: Loose
@@ -43,7 +43,7 @@ const studyPages = {
 
 type PageName = keyof typeof studyPages
 
-/** The `type` of an entry that names its page by one of the ids below. Any other id means the settings. */
+/** An entry with this `type` names its page by an id. An id that isn't in the table opens the settings. */
 const byPageId = 4
 const pageIds: Partial<Record<Loose, PageName>> = {
   142: 'chapters',
@@ -59,13 +59,13 @@ const pageIds: Partial<Record<Loose, PageName>> = {
   160: 'report',
 }
 
-/** Opens a page of the study centre, or the sign-in page first. The page guards its own content. */
+/** Opens a page of the study centre, or the sign-in page first. That page checks by itself what the user may open. */
 export function openStudyPage(name: PageName, bank: Standing) {
   const [url, params]: StudyPage = studyPages[name]
   return goPageWithLogin({ url, params: params(bank) })
 }
 
-/** The tab's bank holds, until the page that opens now switches it. */
+/** Keeps the bank of the tab as the current one. A list page sets this value to 1 when the user switches the bank there. */
 const handOver = () => storage.set('question_back_type', 0)
 
 export function openBankEntry(entry: BankNavItem, bank: Standing) {
@@ -88,7 +88,7 @@ export function openCategory({ id, name }: { id: Loose; name: string }) {
   })
 }
 
-/** Opens the anti-forgetting training, whose `power` is its own, or shows the way to it. */
+/** Opens the anti-forgetting training, or tells the user how to get access. `power` is the training's own code. */
 export const checkQuestionPower = oneAtATime(async ({ id, power }: Standing) => {
   const page = presentPage()
   if (!(await unseen(passGate(gates.trainings, { bank: id, power })))) return

@@ -15,27 +15,27 @@ export interface BankLoads {
 
 const bannerPosition = 3
 
-/** What the tab shows of a bank. It is there only while that bank is the one last asked for, by the same user. */
+/** Loads what the tab shows about a bank. The old content disappears when another bank loads, or for another user. */
 export function useBankHome() {
   const user = userStore()
   const homeRequest = useRequest(apiQuestionIndex, { auto: false, tellsFailure: true })
   let bank = 0
 
-  // a bank that has none is an answer too, which stands while it is asked for again
+  // The list is inside an object, so that an empty list counts as an answer too. It stays while the banners load again.
   const bannerRequest = useRequest(
     async ({ product_id }: { product_id: number }) => ({
       list: unlessEmpty(await apiIndexBanner({ position: bannerPosition, product_id }, { mask: false })) ?? [],
     }),
     { auto: false },
   )
-  /** Undefined while they are on their way. */
+  /** Undefined while they load. */
   const banners = computed(() => {
     const { state, data } = bannerRequest
     if (state.value === 'loading') return undefined
     return state.value === 'ready' ? data.value!.list : []
   })
 
-  // Content and banners appear together: a bank without banners would pull its content up when that becomes known.
+  // Show content and banners together. Otherwise the content would jump up when the bank turns out to have no banners.
   const state = computed(() => {
     const isAwaited = homeRequest.state.value === 'ready' && !banners.value
     return isAwaited ? 'loading' : homeRequest.state.value
@@ -44,7 +44,7 @@ export function useBankHome() {
 
   onUserChange(() => [homeRequest, bannerRequest].forEach(({ clear }) => clear()))
 
-  /** Shows a practice's progress ahead of the whole content, whose own chapters stand if it is quicker. */
+  /** Shows the new progress of the chapters before the whole content has reloaded. If that is faster, its chapters stay. */
   async function refreshChapters() {
     const held = home.value
     if (!held || !user.isLogin) return
@@ -54,8 +54,8 @@ export function useBankHome() {
   onPageShow(() => unseen(refreshChapters()))
 
   /**
-   * The days until the exam, if one is ahead; empty before the first bank is known. Between two banks the header keeps
-   * its form, without a figure.
+   * The days until the exam. Undefined if there is none. Empty until the first bank has loaded. "--" while another bank loads, so
+   * that the header keeps its shape.
    */
   const countdown = computed(() => {
     if (homeRequest.state.value === 'loading' && !homeRequest.data.value) return ''
@@ -71,7 +71,7 @@ export function useBankHome() {
 
   const loadBankBanners = (product_id: number) => void bannerRequest.run({ product_id })
 
-  // what has kept the content away has mostly kept the banners away too
+  // If the content failed to load, the banners probably did, too.
   const retry = () => Promise.all([bannerRequest.retry(), homeRequest.retry()])
 
   return { home, loading: { state, retry }, banners, countdown, loadBankHome, loadBankBanners }

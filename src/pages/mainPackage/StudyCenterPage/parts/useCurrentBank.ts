@@ -13,26 +13,26 @@ import { storage } from '@/platform/storage'
 import { findBank } from './findBank'
 import type { BankLoads } from './useBankHome'
 
-/** The server numbers its trees of categories otherwise than its products. */
+/** The category tree of the question banks. This number isn't a product type. */
 const bankCategories = 4
 
 /**
- * Which bank the tab shows. Whatever changes it asks for its content at once, so none stands under another's name.
- * `named` is the bank of the link that opened the tab, or 0.
+ * Holds the bank that the tab shows. Each change of the bank also loads its content, so the tab never shows the content of
+ * another bank. `named` is the bank in the link that opened the tab, or 0.
  */
 export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }: BankLoads) {
-  // without this the tab would open on the bank that a list page has switched to
+  // Otherwise the tab would open the bank that the user has chosen on a list page.
   if (named) storage.set('question_back_type', 0)
   let isNamed = named > 0
   const current = ref(named)
   const banks = useBanks(current, 'tab')
-  /** Empty when there is no bank to show. */
+  /** "empty" if there is no bank to show. */
   const state = ref<Placeholder | 'ready'>('loading')
   const categories = useRequest(() => apiProductCategory({ product_type: bankCategories }, { mask: false }), {
     auto: false,
   })
 
-  // A search is dropped when the user chooses or sorts the banks meanwhile.
+  // Drops the result of a search if the user has chosen or sorted banks since it began.
   const newest = useNewest()
   watch([current, banks.list], newest, { flush: 'sync' })
 
@@ -44,14 +44,14 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
   function show({ id, list }: Awaited<ReturnType<typeof findBank>>) {
     current.value = id
     banks.hold(list)
-    // a user who opens a link to a bank that he has hidden wants to see it again
+    // If the link opens a bank that the user has hidden, show the bank again.
     const hidden = list.find((entry) => sameId(entry.id, id) && !isShown(entry))
     if (isNamed && hidden) banks.saveBankSelection([...banks.shown.value, hidden])
     isNamed = false
     const [first] = banks.shown.value
     state.value = first ? 'ready' : 'empty'
     if (!first) return
-    // the server is told of a bank that takes another's place, not of one that merely comes first
+    // Tell the server only if the first bank replaces another one, not if there was none before.
     if (!id) current.value = Number(first.id)
     else if (banks.position.value < 0) banks.takeFirst().catch(reportError)
     loadContent()
@@ -65,7 +65,7 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
       const found = await findBank(current.value)
       if (isNewest()) goOn(() => show(found))
     } catch (failure) {
-      // The bank that is there stays: the user hasn't asked for the reload.
+      // A bank that is already shown stays. Show no error either, because the user didn't ask for the reload.
       if (!isNewest() || state.value !== 'loading') return
       state.value = placeholderAfter(failure)
       reportError(failure)
@@ -89,7 +89,7 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
     loadContent()
   }
 
-  /** Closing the manager goes to the first shown bank, and leaves the banners as they are. */
+  /** Called when the user closes the bank manager. Switches to the first shown bank, and doesn't reload the banners. */
   function settle() {
     const recorded = banks.takeFirst()
     loadBankHome(current.value)

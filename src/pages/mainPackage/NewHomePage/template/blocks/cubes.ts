@@ -14,13 +14,13 @@ interface Arrangement {
   columns: number
   /** How many columns and rows each picture takes. */
   cells: [across: number, down: number][]
-  /** A row's height in pixels, from the gap. Without it a cell is as high as a column is wide. */
+  /** The height of a row in pixels, which may depend on the gap. Without it, a cell is as high as a column is wide. */
   row?: (gap: number) => number
 }
 
 const alike = (count: number) => Array.from({ length: count }, (): [number, number] => [1, 1])
 
-/** By `rubiksCubeType`. */
+/** The index is `rubiksCubeType`. */
 const arrangements: Arrangement[] = [
   { columns: 2, cells: alike(2), row: () => 100 },
   { columns: 3, cells: alike(3), row: () => 150 },
@@ -31,13 +31,14 @@ const arrangements: Arrangement[] = [
   { columns: 4, cells: [[2, 2], [2, 1], ...alike(2)], row: (gap) => (300 - gap) / 2 },
 ]
 
-/** A cube as a grid and its cells, with their styles. Nothing for an unknown type, or without pictures. */
+/** Returns the styles for a cube's grid and its pictures. Undefined for an unknown type, or if there are no pictures. */
 export function layOutCube({ rubiksCubeType, pageMargin = 12, imgMargin, imageList }: CubeSettings) {
   const arrangement = atCode(arrangements, rubiksCubeType)
   if (!arrangement) return
   const { columns, cells, row } = arrangement
   const gap = asNumber(imgMargin)
-  // pictures of one size have half a gap all around and close up; the others keep their places beside the first
+  // Pictures of equal size have half a gap around them, and take the places of missing ones. In other cubes, only a missing first
+  // picture gives up its place.
   const isEven = cells.every(([across, down]) => across * down === 1)
 
   const pictures = listOf(imageList)

@@ -22,7 +22,7 @@ it.each<[Layout, string, string]>([
   ['sideways', '4', '1V12 999+人'],
   ['tabs', '4', '1V12 周末班 赠 999+人学习'],
   ['tabs', '5', '1V12 赠 999+人学习'],
-])('%s: a live course in a course widget of kind %s says "%s"', (layout, kind, text) => {
+])('layout %s: a live course in a course widget of kind %s shows "%s"', (layout, kind, text) => {
   const { cornerTag, extra, tags, count } = courseCard(product(6), layout, kind)
   expect([cornerTag, extra, ...tags.map((tag) => tag.text), count].filter(Boolean).join(' ')).toBe(text)
 })
@@ -34,7 +34,7 @@ it.each<[Layout, number, string]>([
   ['rows', 2, '29.90 销量：999+'],
   ['tabs', 1, '销量：999+ 29.90'],
   ['tabs', 2, '999+人学习'],
-])('%s: on an iPhone without payment the goods widget ends kind %s with "%s"', (layout, kind, text) => {
+])('layout %s: on an iPhone without payment, goods of type %s end with "%s"', (layout, kind, text) => {
   const { count, price, priceFirst } = goodsFoot(product(kind), layout, { isIos: true, isIosPay: false, isShop: true })
   expect((priceFirst ? [price?.amount, count] : [count, price?.amount]).join(' ').trim()).toBe(text)
 })

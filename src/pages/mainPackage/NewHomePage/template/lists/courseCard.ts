@@ -20,8 +20,8 @@ function pictureSize(layout: Layout, { product_type }: ProductSummary) {
 }
 
 /**
- * Texts without a picture get a ground in narrow cards, which would run into each other. In wide ones they get more
- * height and stand in its middle: spread over it, a short name would leave a hole above the price.
+ * The look of a card's text. If there is no picture, narrow cards get a background, so that their texts don't run into each
+ * other. Wide cards get more height, with the text in the middle. Otherwise a short name would leave a gap above the price.
  */
 function textLook(layout: Layout, mark: Mark) {
   if (mark === 'picture') return isInRows({ layout }) ? '[&>:last-child]:min-h-168' : ''
@@ -37,7 +37,7 @@ function textLook(layout: Layout, mark: Mark) {
 
 const shortUnits: Partial<Record<Layout, string>> = { three: '', sideways: '人' }
 
-/** What stands on a card of the course widget. `kind` is the widget's, which needn't be the product's. */
+/** What a card of the course widget shows. `kind` is the widget's product type. The product may have another one. */
 export function courseCard(product: ProductSummary, layout: Layout, kind: Loose, question_has_img?: Loose) {
   const mark = courseMark(product, question_has_img)
   const narrow = isNarrow({ layout })

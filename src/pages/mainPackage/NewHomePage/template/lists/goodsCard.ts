@@ -12,7 +12,7 @@ export function goodsPictureSize(product: ProductSummary, layout: Layout) {
   return { large: 'h-710', columns: 'h-340', three: 'h-220', rows: inRow, sideways: 'h-138', tabs: inRow }[layout]
 }
 
-/** The last line of a card of the goods widget, as `CardFoot` takes it. */
+/** The props of `CardFoot` for a card of the goods widget. */
 export function goodsFoot(product: ProductSummary, layout: Layout, display: Display) {
   const sales = capped(product.virtual_sales)
   const foot: { icon?: string; count: string; priceFirst?: boolean } = {

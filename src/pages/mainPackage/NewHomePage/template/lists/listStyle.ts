@@ -5,15 +5,15 @@ import { px } from '@/common/utils/units'
 
 const layoutCodes = { large: 0, columns: 1, three: 2, rows: 3, sideways: 5 }
 
-/** With "tabs", rows stand under tabs instead of a heading. */
+/** With "tabs", the rows are below tabs instead of a heading. */
 export type Layout = keyof typeof layoutCodes | 'tabs'
 
 const corners = ['left-0 top-0', 'left-0 bottom-0', 'right-0 top-0', 'right-0 bottom-0']
 
-/** A list widget's settings, ready to be drawn. Lengths are the web view's. */
+/** A list widget's settings, ready to be drawn. Lengths are CSS lengths. */
 export interface ListStyle<Item = unknown> {
   title?: string
-  /** None where the settings ask for one that the widget doesn't have. */
+  /** Undefined if the widget doesn't have the layout that the settings ask for. */
   layout?: Layout
   items: Item[]
   tabs: { text: string; items: Item[] }[]
@@ -21,7 +21,7 @@ export interface ListStyle<Item = unknown> {
   itemMargin: string
   radius: string
   weight?: Loose
-  /** The classes that put a tag into its corner; none where pictures have no tag. */
+  /** The classes that place a tag in its corner. Undefined if the pictures have no tag. */
   corner?: string
 }
 
@@ -50,13 +50,13 @@ export const readListStyle = <Item>(style: ListWidgetStyle<Item>, layouts: Layou
   corner: cornerOf(style),
 })
 
-/** Whether pictures stand beside their texts. */
+/** Whether the pictures are beside the texts. */
 export const isInRows = ({ layout }: Pick<ListStyle, 'layout'>) => layout === 'rows' || layout === 'tabs'
 
-/** Whether cards are too narrow for more than picture, name and foot. */
+/** Whether the cards only have space for a picture, a name and the last line. */
 export const isNarrow = ({ layout }: Pick<ListStyle, 'layout'>) => layout === 'three' || layout === 'sideways'
 
-/** What every product card takes from the settings. In two columns cards lie raised, as round as their pictures. */
+/** The props for every product card. In two columns, cards have a shadow and the radius of their pictures. */
 export function cardFrame(list: ListStyle) {
   const raised = list.layout === 'columns'
   return { row: isInRows(list), weight: list.weight, raised, style: raised ? { borderRadius: list.radius } : undefined }

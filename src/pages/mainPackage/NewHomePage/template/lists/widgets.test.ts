@@ -10,7 +10,7 @@ vi.mock('@/platform/pages', () => {
   return { navigateTo: open, switchTab: open }
 })
 
-// compiled ahead, which would take up most of the first test's time
+// Compile the components now. Otherwise this would take up most of the first test's time.
 import.meta.glob('./customHome*.vue', { eager: true })
 
 const item = { id: 7, name: '教材', product_type: 1 }
@@ -45,11 +45,11 @@ it.each([
   ['listswitchexchange', { imageList: [] }, ''],
   ['listswitching9', { imageList: [] }, ''],
   ['listswitching9', { commoditylisttype: 1 }, ''],
-])('%s with %j says only "%s"', async (key, settings, text) => {
+])('%s with %j shows only "%s"', async (key, settings, text) => {
   expect((await draw(key, settings)).textContent.trim()).toBe(text)
 })
 
-it('shows the products of the chosen tab alone', async () => {
+it('shows only the products of the chosen tab', async () => {
   const commoditylisttypetab = ['笔试', '面试'].map((text) => ({ text, imageList: [{ ...item, name: `${text}教材` }] }))
   const widget = await draw('listswitching2', { commoditylisttype: 1, commoditylisttypetab })
   const names = () => [...widget.querySelectorAll('article button')].map((name) => name.textContent.trim())
