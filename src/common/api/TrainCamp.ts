@@ -117,7 +117,7 @@ export interface CampQuiz {
   points: string
 }
 
-/** If the homework consists of questions, send only `course_id`. The practice has the answers. */
+/** If the homework consists of questions, send only `course_id`. The server has the answers in the practice. */
 type HandedIn = { course_id?: Loose } & (
   | { content?: undefined; point_input?: undefined }
   | { content: string; file_url: string; point_input?: undefined }

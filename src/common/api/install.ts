@@ -37,8 +37,8 @@ class PlatformInterceptor extends Interceptor {
 }
 
 /**
- * With these statuses the server refuses, and the user is told here what to do, whichever page they are on. The call fails
- * without waiting for them.
+ * The statuses with which the server refuses a call. The user is told here what to do, whichever page they are on. The call fails
+ * without waiting for that.
  */
 const refusals: Record<number, (config: RequestConfig) => void | Promise<void>> = {
   // Restart only if the request carried the current token. Otherwise a 431 at start-up would loop.

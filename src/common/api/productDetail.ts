@@ -94,7 +94,7 @@ interface ClassFacts {
   class_tiji_number?: Loose
 }
 
-/** An exam product, and the user's attempts at it. */
+/** The details of an exam, and the user's attempts at it. */
 export interface ExamInfo {
   /** Above 0 if the user must wait between two attempts. `next_time` is how many seconds they still have to wait. */
   retake_interval: Loose
@@ -117,7 +117,7 @@ export interface ExamInfo {
   linked_product_ids: ProductSummary[]
 }
 
-/** A clock-in product. */
+/** The details of a clock-in product. */
 export interface ClockInfo {
   award_str: string
   /** The number of chapters. There is one for each day. */
@@ -128,7 +128,7 @@ export interface ClockInfo {
   linked_product_ids: ProductSummary[]
 }
 
-/** An assessment, and how many reports the user has. */
+/** The details of an assessment, and how many reports the user has. */
 export interface AssessInfo {
   /** The number of dimensions. */
   menu_count: Loose

@@ -28,7 +28,7 @@ export type Answer = Loose[]
 
 export interface QuestionOption {
   id: Loose
-  /** The key in an answer, which is also the letter that the user sees. True is "t" and false is "f". */
+  /** The letter of the option, which is also its key in an answer. A true-or-false question has "t" and "f". */
   k: string
   c: string
 }
@@ -37,7 +37,7 @@ export interface QuestionOption {
 export interface QuestionRecord {
   id: number
   /**
-   * 1: single choice, 2: multiple choice, 3: true or false, 4, 6 and 7: written, 5: fill-in, 8: indefinite choice, 9: material
+   * 1: single choice; 2: multiple choice; 3: true or false; 4, 6, 7: written; 5: fill-in; 8: indefinite choice; 9: material
    * group.
    */
   type: Loose

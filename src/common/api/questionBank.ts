@@ -62,7 +62,7 @@ export interface BankTask {
 export interface BankHome {
   test_info?: Maybe<{ name: string; diff_day: Loose }>
   nav: BankNavItem[]
-  /** The two ranks say how many percent of the users this user beats. The other values are for today. */
+  /** The two ranks are the percentage of users who did worse. The other values are for today. */
   statistics: { count_rank: Loose; rate_rank: Loose; total_count: Loose; right_count: Loose; rate: Loose }
   /** The member levels that open this bank. */
   rec_levels: { id: Loose; name: string }[]
@@ -171,7 +171,7 @@ export interface QuestionBankPaths {
   '/question/getPreventForgetChapter': (sent: { lib_id: Loose }) => { name: string; q_count: Loose }[]
   '/question/getPreventForgetQuestions': (sent: { limit?: number }) => number[]
   '/question/getOnlyChapter': (sent: { lib_id?: Loose }) => { id: number; name: string }[]
-  /** The chapters from which the user last had questions selected, joined by commas. */
+  /** Loads or saves the chapters that the user has chosen for this training, joined by commas. */
   '/question/intelligentSet': (sent: { product_id?: Loose; type: 'get' | 'set'; chapter_ids?: string }) => string
   '/question/intelligent': (sent: { lib_id?: Loose; chapter_ids: string; limit: number; version: 2 }) => number[]
 

@@ -25,8 +25,8 @@ export type PictureGround = 'FFFFFF' | 'FAFAFA' | 'F5F5F5'
 export function useLoadOnReturn(load: () => unknown, isLoading: () => boolean) {
   const loadsOnReturn = ref(false)
   onPageShow(async (reason) => {
-    // Don't load when the app comes back to the foreground: the user can't have bought anything there, and if the server refuses
-    // again, the app would offer the purchase again.
+    // Don't load when the app comes back to the foreground. The user can't have bought anything in the meantime, and a second
+    // refusal would offer the purchase again.
     if (reason !== 'return') return
     // The page's own `onPageShow` hooks run first. If one of them has started to load, don't load twice.
     await undefined

@@ -25,9 +25,9 @@ export function useSending<Args extends unknown[], Answer>(
 }
 
 /**
- * Like `useSending`, for a page that the user leaves after sending: `openNext` opens the next page. Once the request has succeeded,
- * another tap only calls `openNext` again, for example if the next page couldn't be opened. Set `opensRecord` if `openNext` opens
- * the list that would contain the new record. Then a tap also only calls `openNext` after a lost answer.
+ * Like `useSending`, for a page that the user leaves after sending: `openNext` opens the next page. Once the request has
+ * succeeded, another tap only calls `openNext` again, for example if the next page couldn't be opened. Set `opensRecord` if
+ * `openNext` opens the list that would contain the new record. Then a tap after a lost answer also only calls `openNext`.
  */
 export function useSingleSending(
   send: () => Promise<unknown>,

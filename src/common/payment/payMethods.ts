@@ -19,7 +19,6 @@ export function payMethods({ isIos, isBlance, balance, allowed }: Offer): PayTyp
   return methods
 }
 
-/** The method that is chosen for the user. */
 export function defaultPayMethod({ isIos, isBlance, allowed }: Omit<Offer, 'balance'>): PayType | undefined {
   if (isIos && isBlance) return 'yue'
   if (isOne(allowed?.ali)) return 'ali'
