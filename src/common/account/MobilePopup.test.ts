@@ -22,7 +22,7 @@ afterEach(() => {
   vi.resetAllMocks()
 })
 
-/** The open sheet, as its user has it in hand. */
+/** Opens the sheet, and returns functions that use it as a user would. */
 function openSheet() {
   const visible = ref(true)
   const element = document.body.appendChild(document.createElement('div'))
@@ -60,7 +60,7 @@ it.each([
   { answer: '1', agrees: true, sent: ['check', 'bind'], isBound: true },
   { answer: 1, agrees: false, sent: ['check'], isBound: false },
   { answer: 3, agrees: true, sent: ['check'], isBound: false },
-])('answer $answer, merging: $agrees', async ({ answer, agrees, sent, isBound }) => {
+])('with the answer $answer, and the user agreeing to merge: $agrees', async ({ answer, agrees, sent, isBound }) => {
   const { visible, reload, type, tap } = openSheet()
   bindMobile.mockResolvedValue(answer)
   vi.mocked(showModal).mockImplementation(async () => {
@@ -75,7 +75,7 @@ it.each([
   expect(showToast).toHaveBeenCalledTimes(isBound ? 1 : 0)
 })
 
-it('binds nothing when the merging fails', async () => {
+it('binds nothing when the accounts can’t be merged', async () => {
   const { errors, reload, type, tap } = openSheet()
   const failure = new RequestError('账号无法合并')
   bindMobile.mockResolvedValueOnce(1).mockRejectedValueOnce(failure)

@@ -24,7 +24,7 @@ it('sends one code for two taps and counts one minute down, also while the phone
   expect(label.value).toBe('获取验证码')
 })
 
-it('can send at once again after a failure', async () => {
+it('can send again at once after a failure', async () => {
   const send = vi.fn().mockRejectedValueOnce(new Error('refused'))
   const { label, sendCode } = control(send)
   await expect(sendCode()).rejects.toThrow('refused')

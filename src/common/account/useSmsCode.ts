@@ -5,8 +5,8 @@ import { oneAtATime } from '@/common/utils/oneAtATime'
 const pause = 60
 
 /**
- * The control beside a field for an SMS code: it sends one, then counts down before it can send another.
- * `send` may refuse by throwing, which starts no countdown.
+ * The button that sends an SMS code. After that, it counts down until the user can send another one. If `send` throws, there is
+ * no countdown.
  */
 export function useSmsCode(send: () => Promise<unknown>) {
   const { secondsLeft, start } = useCountdown()

@@ -17,7 +17,7 @@ it.each([
   [{ power: '2' }, 1, undefined],
   [{ power: 2, isTrial: 1 }, 0, undefined],
   [{ power: 3 }, 0, undefined],
-])('%o with a level that answers %i is refused with %s', async (content, granted, refusal) => {
+])('%o, with %i from the member check, is refused with %s', async (content, granted, refusal) => {
   vi.mocked(apiQuestionIsGoOpenLevel).mockResolvedValue(granted)
   const modal = vi.mocked(showModal).mockReset()
 

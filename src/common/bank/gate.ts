@@ -6,11 +6,11 @@ import { aboveZero, isValue } from '@/common/utils/loose'
 import { showModal, type Modal } from '@/platform/dialogs'
 import { presentPage } from '@/platform/pages'
 
-/** What a refusal says, and the privilege that lets a member through. */
+/** The text of a refusal, and the privilege with which members may open the content. */
 export interface Gate {
   text: string
   key: number
-  /** Of the button that leads to the member centre. */
+  /** The colour of the button that opens the member centre. */
   memberColor?: string
 }
 
@@ -20,7 +20,10 @@ export const gates = {
   mockExams: { text: '该试卷需开通题库才可以学习哦！', key: PrivilegeCode.mockExams },
 } satisfies Record<string, Gate>
 
-/** What stands between the user and something of a bank. A paper that is sold alone is refused by its own pages. */
+/**
+ * What the user needs first to open the content: the question bank, a member level or nothing. A paper that is sold separately
+ * isn't refused here, but by its own pages.
+ */
 function hurdleOf(power: Loose | undefined, isTrial?: Loose): 'bank' | 'level' | 'none' {
   if (aboveZero(isTrial)) return 'none'
   if (isValue(power, AccessCode.closed)) return 'bank'
@@ -33,7 +36,10 @@ interface Content {
   isTrial?: Loose
 }
 
-/** Answers whether the user may go on. If not, he has been shown the way in. Fails when the member check does. */
+/**
+ * Returns whether the user may open the content. If not, it has already offered them the bank or a membership. It rejects if the
+ * member check fails.
+ */
 export async function passGate(gate: Gate, { bank, power, isTrial }: Content) {
   const hurdle = hurdleOf(power, isTrial)
   if (hurdle === 'level') return isGranted(gate)
@@ -41,7 +47,7 @@ export async function passGate(gate: Gate, { bank, power, isTrial }: Content) {
   return hurdle === 'none'
 }
 
-/** Answers whether the user went to the bank's product page. */
+/** Offers the bank's product page. Returns whether the user has opened it. */
 export async function offerBank(id: Loose, words: Modal) {
   const agreed = await showModal({ title: '请先开通题库', cancel: true, confirmText: '开通题库', ...words })
   if (agreed) await goPageWithShareId({ url: '/pages/shopPackage/ShopDetailPage/QuestionDetailPage', params: { id } })

@@ -10,17 +10,17 @@ import { studyTab } from '@/routes'
 import { inBankOrder } from './useBanks'
 
 interface Options {
-  /** Reloads the user's record once the bank is joined. The tab doesn't wait for it. */
+  /** Also reloads the user's record after joining the bank. The tab opens without waiting for it. */
   reloadsUser?: boolean
   /** Tells the user why the bank couldn't be joined. */
   reportsFailure?: boolean
 }
 
-/** Makes a bank the current one, on which the tab opens next. The server also shows it again if the user has hidden it. */
+/** Makes a bank the current one, which the question-bank tab opens. If the user has hidden it, the server shows it again. */
 export async function joinBank(id: Loose) {
   if (userStore().isLogin) await orRefused(inBankOrder(() => apiQuestionJoinQuestionLastID({ id })))
   else storage.set('q_id', id)
-  // in the list that a list page has handed over the bank may still be hidden
+  // Make the tab load the list of banks. In the list that a list page has stored, this bank may still be hidden.
   storage.set('question_back_type', 0)
 }
 
@@ -32,7 +32,7 @@ async function open(id: Loose, reloadsUser = false) {
   await page.ifOnTop(() => reLaunch(studyTab))
 }
 
-/** A question bank is no page: it becomes the current bank, and the question-bank tab opens on it. */
+/** A question bank has no page of its own. So this makes it the current bank and opens the question-bank tab. */
 export const openBank = oneAtATime((id: Loose, { reloadsUser, reportsFailure }: Options = {}) => {
   const opening = open(id, reloadsUser)
   return reportsFailure ? opening : unseen(opening)

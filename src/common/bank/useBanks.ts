@@ -7,7 +7,10 @@ import { createQueue } from '@/common/utils/queue'
 import { unseen } from '@/platform/errors'
 import { storage } from '@/platform/storage'
 
-/** What tells or asks the server about the user's banks. A slow call must not undo a later choice, or miss one. */
+/**
+ * Sends the requests about the user's banks one after the other. Otherwise a slow request could overwrite a later choice, or
+ * return the banks as they were before it.
+ */
 export const inBankOrder = createQueue()
 
 export const storedBanks = () => (storage.get('qtopdata') ?? []) as BankEntry[]
@@ -17,8 +20,8 @@ export const isShown = ({ is_select }: BankEntry) => isOne(is_select)
 export type Banks = ReturnType<typeof useBanks>
 
 /**
- * The user's question banks, around the id of the `current` one. The tab and its list pages hand them to each other
- * through the storage. A visitor's changes stay on the phone.
+ * The user's question banks. `current` is the id of the current one. The tab and its list pages share the banks through the
+ * storage. If the user is signed out, changes stay on the phone.
  */
 export function useBanks(current: Ref<number>, place: 'tab' | 'list') {
   const user = userStore()
@@ -44,7 +47,7 @@ export function useBanks(current: Ref<number>, place: 'tab' | 'list') {
     unseen(take(shown.value[to], false))
   }
 
-  /** Makes the first shown bank the current one, at once, and ends when the server knows. */
+  /** Makes the first shown bank the current one at once. The promise resolves when the server has saved that. */
   const takeFirst = () => take(shown.value[0], true)
 
   function save(content: BankEntry[]) {

@@ -1,6 +1,6 @@
 import { watch, type Ref } from 'vue'
 
-/** Lets the rows of a list be sorted by a long press and a drag, from when the list is there. */
+/** Lets the user sort the rows of a list with a long press and a drag, as soon as the list exists. */
 export function useLongPressSorting(rows: Readonly<Ref<HTMLElement | null>>, move: (from: number, to: number) => void) {
   watch(rows, async (list, _, onCleanup) => {
     if (!list) return
@@ -14,7 +14,7 @@ export function useLongPressSorting(rows: Readonly<Ref<HTMLElement | null>>, mov
       delay: 300,
       touchStartThreshold: 6,
       animation: 200,
-      // the browser's own dragging knows no finger
+      // The browser's own drag and drop doesn't work with a finger.
       forceFallback: true,
       filter: 'button',
       preventOnFilter: false,
@@ -22,7 +22,7 @@ export function useLongPressSorting(rows: Readonly<Ref<HTMLElement | null>>, mov
       ghostClass: 'opacity-30',
       onStart: ({ item }) => (neighbour = item.nextSibling),
       onEnd({ item, oldIndex, newIndex }) {
-        // Vue moves the row itself, and expects it where it left it
+        // Put the row back. `move` changes the data, and then Vue moves the row itself.
         list.insertBefore(item, neighbour)
         if (oldIndex !== newIndex) move(oldIndex!, newIndex!)
       },

@@ -1,8 +1,6 @@
 import type { Loose } from '@/common/api/records'
 import { goPageWithLogin, goPageWithShareId } from '@/common/utils/goPage'
 
-/** The pages that the rows of the booking pages lead to. */
-
 export const openCourse = (id: Loose, shop_id?: Loose) =>
   goPageWithShareId({ url: '/pages/schedulePackage/appointmentDetailPage/courseDetailPage', params: { id, shop_id } })
 
@@ -12,7 +10,7 @@ export const openTeacher = (id: Loose, shop_id?: Loose) =>
 export const openCampus = (id: Loose) =>
   goPageWithShareId({ url: '/pages/schedulePackage/schoolHomePage/schoolHomePage', params: { id } })
 
-/** A pack is bought whole, so it opens without a day. */
+/** A pack opens without a day, because the user buys all its classes together. */
 export const openPack = (id: Loose, shop_id?: Loose) =>
   goPageWithLogin({
     url: '/pages/schedulePackage/appointmentDetailPage/appointmentDetailPage',
@@ -22,11 +20,14 @@ export const openPack = (id: Loose, shop_id?: Loose) =>
 export const openMemberCard = (id: Loose) =>
   goPageWithLogin({ url: '/pages/schedulePackage/userCardDetailPage/userCardDetailPage', params: { id } })
 
-/** The tab where cards, activities and bargains are sold. It may lie on a page of its own, with a way back. */
+/**
+ * Opens the tab that sells cards, activities and bargains. With `navigateTo` it opens above the current page, so that the user
+ * can go back.
+ */
 export const openOffers = (type: 'reLaunch' | 'navigateTo' = 'reLaunch') =>
   goPageWithShareId({ url: '/pages/mainPackage/BuyCourseCenterPage/BuyCourseCenterPage', type })
 
-/** A class of a timetable on its day. */
+/** Opens a class from a timetable, on its day. */
 export const openClassTime = (id: Loose, shop_id?: Loose, date?: string) =>
   goPageWithShareId({
     url: '/pages/schedulePackage/appointmentDetailPage/appointmentDetailPage',
@@ -39,10 +40,10 @@ export const openActivity = (id: Loose) =>
 export const openBargain = (id: Loose) =>
   goPageWithLogin({ url: '/pages/schedulePackage/bargainDetailPage/bargainDetailPage', params: { id } })
 
-/** Somebody's own booking. */
+/** Opens one of the user's bookings. */
 export const openBooking = (id: Loose) =>
   goPageWithLogin({ url: '/pages/schedulePackage/MyOrderDetailPage/MyOrderDetailPage', params: { id } })
 
-/** Where he says how the class was. Its id is the booking's. */
+/** Opens the page on which the user reviews a class. `id` is the id of the booking. */
 export const openClassReview = (id: Loose) =>
   goPageWithLogin({ url: '/pages/schedulePackage/toCommentPage/toCommentPage', params: { id } })

@@ -7,19 +7,23 @@ import { onPageShow } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 
 interface Options {
-  /** The user has picked another campus, or a region to pick from. */
+  /** Called when the user has chosen another campus or another region. */
   changed?: () => unknown
-  /** In place of `changed` for a region, when what is shown follows the campus by itself. */
+  /** Called instead of `changed` for another region. Use it if the page loads by itself when `campus` changes. */
   searched?: () => unknown
-  /** Forgets with its page the campus that it has begun with because none was chosen. */
+  /**
+   * If the user hasn't chosen a campus, the page begins with the first one. This option keeps that one out of the storage, so
+   * that other pages don't take it for the user's choice.
+   */
   forgetsFirst?: boolean
 }
 
 export type Campus = ReturnType<typeof useCampus>
 
 /**
- * The campus that the booking pages show, and those to choose from in `<CampusChooser>`. The user's choice is kept for all
- * of them, also when the server no longer lists it. Until there is one, it is the first of the list.
+ * The campus that the booking pages show, and those that the user can choose in `<CampusChooser>`. The user's choice is stored
+ * for all these pages. It stays even if the server no longer lists the campus. Without a choice, it is the first campus of the
+ * list.
  */
 export function useCampus({ changed, searched = changed, forgetsFirst }: Options) {
   const kept = () => storage.get('doorInfo') as CampusRecord | undefined
@@ -34,7 +38,7 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
     if (keeps) storage.set('doorInfo', chosen)
   }
 
-  // the page above may have been another one that chooses a campus
+  // The user may have chosen another campus on the page from which they return.
   onPageShow((reason) => {
     const now = kept()
     if (reason === 'return' && now && now.id !== campus.value?.id) campus.value = now
@@ -42,7 +46,7 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
 
   const newest = useNewest()
 
-  /** Asks for the campuses of the region. One without any changes nothing. */
+  /** Loads the campuses of the region. If it has none, nothing changes. */
   async function load({ keeps = !forgetsFirst } = {}) {
     const isNewest = newest()
     const asked = { longitude: '', latitude: '', province_id: region.value }
@@ -60,18 +64,18 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
 
   function open() {
     isChoosing.value = true
-    // the page may lack what it shows for the same reason
+    // Without campuses, the content of the page may be missing, too. So let the page load again.
     if (!campuses.value.length) void searched?.()
   }
 
   return {
     campus,
-    /** What a title bar says. */
+    /** The text for a title bar. */
     name: computed(() => campus.value?.name ?? '门店获取中'),
     campuses,
     /** Whether the chooser is open. */
     isChoosing: readonly(isChoosing),
-    /** There are no campuses to choose from because they couldn't be asked for. */
+    /** There are no campuses to choose from, because they couldn't be loaded. */
     lacksCampuses: computed(() => hasFailed.value && !campuses.value.length),
     open,
     close: () => (isChoosing.value = false),

@@ -8,13 +8,13 @@ import { showModal } from '@/platform/dialogs'
 import { openClassReview } from './openItem'
 
 interface Options {
-  /** He is signed in: the page marks the class, or loads anew. */
+  /** Called after the sign-in. The page then marks the class or loads again. */
   signedIn: (id: Loose) => unknown
-  /** What the way to the review is turned down with. */
+  /** The text of the button that skips the review. */
   stayText?: string
 }
 
-/** Lets the learner sign in to a class that he has booked, and leads on to its review. */
+/** Lets the learner sign in to a class that they have booked, and then offers to review it. */
 export function useClassSignIn({ signedIn, stayText = '返回订单' }: Options) {
   const send = useSending(apiScheduleOrderCourseSign)
 
@@ -34,7 +34,7 @@ export function useClassSignIn({ signedIn, stayText = '返回订单' }: Options)
   })
 }
 
-/** Spares a timetable the reload after a sign-in. */
+/** Marks a class as signed in, so that the timetable needn't load again. */
 export function markSignedIn(timetable: TimetableEntry[] | undefined, id: Loose) {
   for (const entry of listOf(timetable))
     if (sameId(entry.id, id) && isValue(entry.status, ScheduleOrderStatus.paid))

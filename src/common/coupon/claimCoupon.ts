@@ -7,8 +7,9 @@ import { ShownError } from '@/platform/errors'
 const underWay = new Set<string>()
 
 /**
- * Claims all copies of a coupon, and answers whether the user has them now. Who isn't signed in gets the sign-in page,
- * and a second tap claims nothing. A failure is the caller's, unless he only wants to say its message.
+ * Claims all copies of a coupon, and returns whether the user has them now. If the user is signed out, it opens the sign-in page.
+ * A second tap does nothing while the first claim is under way. If the claim fails, it rejects, unless `sayFailure` is there to
+ * show the message.
  */
 export async function claimCoupon(
   { id, user_receive_number }: Pick<CouponSummary, 'id' | 'user_receive_number'>,

@@ -1,10 +1,10 @@
 import { DiscountType, type CouponSummary, type Loose } from '@/common/api/records'
 import { atCode, isOne } from '@/common/utils/loose'
 
-/** What a small ticket says of a coupon. */
+/** The fields of a coupon that a `CouponTile` shows. */
 export type TileCoupon = Pick<CouponSummary, 'discount_type' | 'discount_amount' | 'min_pay_amount' | 'range_type'>
 
-/** So many copies of it. */
+/** A coupon in a package. `num` is the number of copies. */
 export interface PackageCoupon {
   num: Loose
   detail: TileCoupon
@@ -12,23 +12,23 @@ export interface PackageCoupon {
 
 type Terms = Pick<CouponSummary, 'discount_type'> & Partial<Pick<CouponSummary, 'discount_amount' | 'min_pay_amount'>>
 
-/** How each place words a kind of coupon. */
+/** The texts for one kind of coupon, in each place that shows it. */
 interface CouponWords {
-  /** Its name, before "券" or "红包". */
+  /** The name of the kind, before "券" or "红包". */
   kind: string
-  /** On its ticket, below the amount. */
+  /** On the coupon itself, below the amount. */
   condition: string
-  /** The same at the checkout. */
+  /** At the checkout, below the amount. */
   checkoutCondition: string
-  /** On the small tickets of a product page, before "减" and the amount. */
+  /** On the small coupons of a product page, before "减" and the amount. */
   ticket: string
   /** In a line of a product page, before the amount. */
   line: string
-  /** In the popup that follows the claim. */
+  /** In the popup after a claim. */
   claimed: string
   /** On a product's card. */
   tag: string
-  /** On a coupon that is sold. */
+  /** On a coupon that the shop sells. */
   sold: string
 }
 
@@ -59,11 +59,14 @@ const kinds: Record<DiscountType, (off: Loose, from: Loose, threshold: Threshold
 
 export const isKnownKind = ({ discount_type }: Terms) => !!atCode(kinds, discount_type)
 
-/** Words a coupon. A kind that the app doesn't know reads like one with a threshold. Some places word `condition` themselves. */
+/**
+ * Returns the texts for a coupon. A kind that the app doesn't know gets the same texts as one with a threshold. `threshold`
+ * writes `condition`, for places that need another text than the default.
+ */
 export function couponWords(coupon: Terms, threshold: Threshold = (from) => `满${from}元可用`) {
   const words = atCode(kinds, coupon.discount_type) ?? kinds[DiscountType.threshold]
   return words(coupon.discount_amount ?? '', coupon.min_pay_amount ?? '', threshold)
 }
 
-/** It holds for listed goods only, and not for the whole store. */
+/** Whether the coupon is valid for certain goods only, not for the whole store. */
 export const isForListedGoods = ({ range_type }: Pick<CouponSummary, 'range_type'>) => isOne(range_type)

@@ -13,7 +13,10 @@ const pageOf = ({ product_type }: ProductSummary) => pages[Number(product_type)]
 
 export const opensCouponGoods = (product: ProductSummary) => !!pageOf(product)
 
-/** Opens what a coupon holds for, to be bought: a question bank has its product page here. Other kinds open nothing. */
+/**
+ * Opens the product page of an item for which a coupon is valid, so that the user can buy it. A question bank opens its product
+ * page, too, and not the question-bank tab. Other types of products open nothing.
+ */
 export function openCouponGoods(product: ProductSummary, go = goPageWithLogin) {
   const url = pageOf(product)
   if (url) return go({ url, params: { id: product.id } })

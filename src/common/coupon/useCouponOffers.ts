@@ -13,18 +13,18 @@ import { isValue } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 
 interface Received extends ReceivedPackage {
-  /** The number of the order that it was for, where the user has typed one. */
+  /** The number of the order, if the user has typed one. */
   order_code?: string
 }
 
 interface Options {
-  /** Asks what waits for the signed-in user. A failure shows nothing. */
+  /** Loads the coupons that the signed-in user can claim. If it fails, nothing is shown. */
   find: () => Promise<PackageCouponRule[]>
-  /** The order and the sharer that a shared offer is claimed with. */
+  /** Returns the order and the sharer, which are needed to claim a shared offer. */
   shareOf: (offer: PackageCouponRule) => { order_id: Loose; share_user_id?: Loose }
 }
 
-/** The gift packages' coupons that wait for the user: looked for now and at each sign-in, and claimed. */
+/** The coupons from gift packages that the user can claim. They load at once and again when another user signs in. */
 export function useCouponOffers({ find, shareOf }: Options) {
   const user = userStore()
   const isOffered = ref(false)
@@ -46,7 +46,7 @@ export function useCouponOffers({ find, shareOf }: Options) {
   }
 
   const claim = oneAtATime(async (offer: PackageCouponRule) => {
-    // a popup that slides away can still be tapped
+    // The user can still tap the popup while it closes.
     if (!isOffered.value) return
     const { rule_id, type } = offer
     const gift = await (isValue(type, 2)

@@ -7,7 +7,7 @@ it.each<[held: AttachmentKind[], image: boolean, file: boolean]>([
   [['image'], true, false],
   [['image', 'image', 'image', 'image'], true, false],
   [['file'], false, false],
-])('beside %j a picture may join: %s, a file: %s', (kinds, image, file) => {
+])('after adding %j, the user can add a picture: %s, a file: %s', (kinds, image, file) => {
   const held = kinds.map((kind): Attachment => ({ kind, url: '', name: '' }))
   expect([takes('image', held), takes('file', held)]).toEqual([image, file])
 })
@@ -32,7 +32,7 @@ it.each([
   expect(fileName(address)).toBe(name)
 })
 
-it('keeps what lies on the web, and nothing that would run a script or read the phone', () => {
+it('keeps web addresses, and drops those that would run a script or read files of the phone', () => {
   const safe = ['https://files.example/a.png', 'HTTP://files.example/a.mp4', '/bucket/a.pdf', '//files.example/a.mp3']
   const unsafe = [' javascript:alert(1)//a.png', 'data:text/html,a.pdf', 'file:///data/keys.mp4', 'https://', '', null]
   expect(onTheWeb([...unsafe, ...safe])).toEqual(safe)

@@ -4,24 +4,27 @@ import { webAddress } from '@/platform/webAddress'
 
 export type AttachmentKind = 'image' | 'file'
 
-/** What goes along with an answer that is being written. */
+/** A file that the user has added to an answer. */
 export interface Attachment {
   kind: AttachmentKind
   url: string
-  /** As the file is called on the user's phone. */
+  /** The name of the file on the user's phone. */
   name: string
 }
 
 export const mostPictures = 4
 
-/** Pictures and a file exclude each other, and there is only one file. */
+/** Whether the user can add a file of this kind. An answer can have several pictures or one other file, but not both. */
 export const takes = (kind: AttachmentKind, held: Attachment[]) =>
   kind === 'file' ? !held.length : held.every((one) => one.kind === 'image')
 
-/** What was handed in, without addresses that somebody has made up to run a script or to read the phone's files. */
+/**
+ * The addresses of the files that were handed in. Leaves out those with which somebody could run a script or read files of the
+ * phone.
+ */
 export const onTheWeb = (files?: (string | null)[] | null) => listOf(files).filter(webAddress)
 
-/** What a file that was handed in is called: the end of its address. */
+/** The name of a file, which is the end of its address. */
 export function fileName(address: string) {
   const name = address
     .replace(/[?#].*/, '')
@@ -30,7 +33,7 @@ export function fileName(address: string) {
   try {
     return decodeURIComponent(name)
   } catch {
-    // a name may hold a "%" that stands for itself
+    // A name may contain a "%" that isn't part of a code.
     return name
   }
 }
@@ -44,5 +47,5 @@ const faces: Record<string, 'picture' | 'sound' | 'film'> = {
   mp4: 'film',
 }
 
-/** How an attachment is shown that has been handed in. Only endings in small letters are known. */
+/** How a file is shown after it was handed in. The extension must be in lower case. */
 export const faceOf = (address: string) => faces[getFileExtension(address)] ?? 'document'

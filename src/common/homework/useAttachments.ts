@@ -18,13 +18,16 @@ const pickers: Record<AttachmentKind, (onChosen: () => void) => Promise<PickedFi
   },
 }
 
-/** The pictures, or the one film, that the user adds to his answer. Each is uploaded at once. */
+/** The pictures or the film that the user adds to an answer. Each file uploads as soon as the user has picked it. */
 export function useAttachments(failed: (error: unknown, kind: AttachmentKind) => unknown) {
   const attachments = ref<Attachment[]>([])
-  /** What is on its way; nothing else is added meanwhile. It never fails, but says whether it has arrived. */
+  /**
+   * The current upload. Until it ends, the user can't add anything else. `arrival` never rejects: it resolves to whether the file
+   * has arrived.
+   */
   const upload = shallowRef<{ kind: AttachmentKind; arrival: Promise<boolean> }>()
 
-  // the page below would be locked until the upload is through
+  // End the mask when the user leaves the page. Otherwise it would lock the next page until the upload ends.
   const left = new Promise<false>((resolve) => onPageUnload(() => resolve(false)))
   const maskUpload = (arrival: Promise<boolean>) => masked(Promise.race([arrival, left]), uploadMask)
 
@@ -35,7 +38,7 @@ export function useAttachments(failed: (error: unknown, kind: AttachmentKind) =>
     if (kind === 'image' && !(await mayPickPictures('图片上传'))) return
     if (attachments.value.length >= mostPictures) return showModal({ content: `最多只能上传${mostPictures}张图片` })
 
-    // an old web view's picker never says that it was closed, so all of this begins with the choice
+    // Old web views don't say when the user closes the file picker without a choice. So the upload begins only with the choice.
     let own: typeof upload.value
     const arrival: Promise<boolean> = pickers[kind](() => {
       if (!isOpenFor(kind)) return
@@ -64,7 +67,7 @@ export function useAttachments(failed: (error: unknown, kind: AttachmentKind) =>
 
   const remove = (gone: Attachment) => (attachments.value = attachments.value.filter((one) => one !== gone))
 
-  /** Waits for what is on its way. False when it was lost. */
+  /** Waits for the current upload. Returns false if it has failed. */
   const settled = async () => !upload.value || maskUpload(upload.value.arrival)
 
   return { attachments, upload, isOpenFor, add, remove, settled }

@@ -12,7 +12,9 @@ interface Task {
   refresh: () => Promise<unknown>
 }
 
-/** Hands an answer in, and ends when the user has read that the server has it. */
+/**
+ * Returns a function that hands in an answer. It resolves when the user has closed the message that the server has received it.
+ */
 export function useHandIn<Sent, Answer>(send: (sent: Sent) => Promise<Answer>, task: Task) {
   const sendOnce = useSending(async (answer: Sent) => {
     try {
@@ -20,14 +22,14 @@ export function useHandIn<Sent, Answer>(send: (sent: Sent) => Promise<Answer>, t
     } catch (failure) {
       const reloaded = task.refresh()
       if (!(failure instanceof TransportError)) throw failure
-      // Only the server's word may have been lost. The task then says that the answer is there.
+      // The server may have saved the answer, and only its reply was lost. Then the reloaded task contains the answer.
       await reloaded
       if (!unlessEmpty(task.data.value?.my)) throw failure
     }
   })
 
   return async (answer: Sent) => {
-    // The mask comes at once: what the user writes from now on wouldn't go along.
+    // Show the mask at once, because nothing that the user types from now on would be sent.
     const received = await masked(sendOnce(answer), { delay: 0 })
     await showModal({ content: '提交作业成功' })
     return received

@@ -5,13 +5,13 @@ import { onPageShow } from '@/platform/pages'
 
 interface Options<Task> {
   loaded?: (task?: Task) => unknown
-  /** Lets a show pass, for the sake of what the user is at. */
+  /** If it returns true, the task doesn't load when the page is shown, so that the user isn't interrupted. */
   isKept?: () => boolean
 }
 
 /**
- * What a teacher has given out, with what became of it: it loads at every show. The page can't be used without it, so
- * when the first load fails, the user is told and the page closes. A later failure leaves the page as it is.
+ * Loads a task that a teacher has set, together with the user's answer, each time the page is shown. If the first load fails, the
+ * user reads why and the page closes, because it can't be used without the task. If a later load fails, the page stays as it is.
  */
 export function useTask<Task>(ask: () => Promise<Task>, { loaded, isKept = () => false }: Options<Task> = {}) {
   const giveUp = useGiveUp(() => !!task.data.value)
@@ -19,7 +19,7 @@ export function useTask<Task>(ask: () => Promise<Task>, { loaded, isKept = () =>
   const task = useRequest(ask, {
     auto: false,
     successCallBack: loaded,
-    // Without a signed-in user the page stays, and is empty.
+    // If the user is signed out, the page stays and is empty.
     errorCallBack: (failure) => failure instanceof SignedOut || giveUp(failure),
   })
 

@@ -4,12 +4,12 @@ import { goPageWithLogin } from '@/common/utils/goPage'
 interface LiveVideo {
   id: Loose
   title?: string
-  /** The live-class vendor's ids. */
+  /** The ids of the live-class vendor. */
   video_id?: Loose
   token?: string
 }
 
-/** Plays a lesson that was once live, on a page of its own. */
+/** Opens the page that plays the recording of a live lesson. */
 export const openLiveVideo = ({ id, title, video_id, token }: LiveVideo) =>
   goPageWithLogin({
     url: '/pages/userPackage/LiveClass/LiveVidePlayerPage',

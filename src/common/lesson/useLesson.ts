@@ -5,14 +5,14 @@ import { userStore } from '@/common/store/user_store'
 import { reportError } from '@/platform/errors'
 
 interface Options<Answer, Sent> {
-  /** What is asked for at first. */
+  /** The fields of the first request. */
   defaultParam?: Partial<Sent>
   loaded?: (lesson: NonNullable<Answer>) => unknown
 }
 
 /**
- * What a study page plays. When the user chooses another lesson, the present one stays until the other is there, and also
- * when the other can't be loaded. A study page is nothing without a lesson, so it closes when the first can't be loaded.
+ * The lesson that a study page plays. When the user chooses another lesson, the current one stays until the other has loaded, and
+ * also if that fails. If the first lesson can't be loaded, the page closes, because it can't be used without one.
  */
 export function useLesson<Answer, Sent>(
   load: (sent: Sent) => Promise<Answer>,
@@ -35,10 +35,11 @@ export function useLesson<Answer, Sent>(
     },
   })
 
-  // For a visitor the page stays and asks him to sign in.
+  // If the user is signed out, the page stays and asks them to sign in.
   const giveUp = useGiveUp((): boolean => !!lesson.value || !user.isLogin)
 
-  // A visitor's lesson starts at 0. When he signs in, its player would report that as his place.
+  // For a signed-out user, the lesson starts at 0. If it stayed after the sign-in, the player would report 0 and overwrite the
+  // user's saved position.
   onUserChange(() => {
     clear()
     if (user.isLogin) return refresh()

@@ -6,23 +6,26 @@ import { onPageUnload } from '@/platform/pages'
 
 interface Lesson {
   id: Loose
-  /** The second at which the user left it. */
+  /** The second at which the user stopped the last time. */
   last_time?: Loose
 }
 
 interface Options {
-  /** Reports after five seconds from where he left it. Otherwise the very first second beyond the fifth is news. */
+  /**
+   * Sends the first report five seconds after the position where the user stopped. Otherwise it is sent at once, if that position
+   * is at least five seconds from the start.
+   */
   countsFromPlace?: boolean
 }
 
 export type StudyReports = ReturnType<typeof useStudyReports>
 
-/** How much further a lesson has to be, in seconds, before it is worth a report. */
+/** The lesson must have played this many seconds since the last report before the next one is sent. */
 const step = 5
 
 /**
- * Tells the server how far a lesson has been studied: while it plays, at its end, and when its player goes. The player says
- * where it is. It may be given another lesson; the one that is left then isn't reported once more.
+ * Tells the server how far the user has studied a lesson: while it plays, at its end, and when the player closes. The player
+ * reports its position. If it gets another lesson, there is no last report for the old one.
  */
 export function useStudyReports(
   lesson: () => Lesson,
@@ -31,7 +34,7 @@ export function useStudyReports(
 ) {
   const place = () => Math.trunc(asNumber(lesson().last_time))
 
-  // who opens a lesson and leaves it unplayed keeps his place
+  // If the user closes the lesson without playing it, report the saved position again.
   let second = place()
   let reported = countsFromPlace ? second : 0
   let hasBegun = false
@@ -50,7 +53,7 @@ export function useStudyReports(
 
   function heard(position: number) {
     second = Math.trunc(position)
-    // what was studied to its end begins anew, before the place where he left it
+    // A lesson that was studied to its end starts from the beginning, so its position is lower than the saved one.
     if (!hasBegun) reported = Math.min(reported, second)
     hasBegun = true
     if (second - reported < step) return
@@ -58,7 +61,7 @@ export function useStudyReports(
     void send()
   }
 
-  /** It stands there: he has paused it, or looked for a place. */
+  /** The user has paused the lesson, or moved the slider during a pause. */
   function wound(position: number) {
     second = Math.trunc(position)
   }
@@ -73,7 +76,7 @@ export function useStudyReports(
     if (!isClosed) void send()
     isClosed = true
   }
-  // the page below asks how far he is as soon as it is uncovered
+  // Send the last report before the page below is shown, because that page loads the user's progress at once.
   onPageUnload(close)
   onScopeDispose(close)
 

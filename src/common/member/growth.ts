@@ -2,7 +2,7 @@ import type { MemberLevel } from '@/common/api/vipLevel'
 import type { Loose } from '@/common/api/records'
 import { asNumber, isOne } from '@/common/utils/loose'
 
-/** How far somebody is on the way to a level that is reached by growth. */
+/** The user's progress towards a level that they reach with growth points. */
 export function growthTo({ growth_value, user_info }: MemberLevel, user_exp?: Loose) {
   const [has, needs] = [asNumber(user_exp), asNumber(growth_value)]
   const isReached = has >= needs || isOne(user_info?.open)

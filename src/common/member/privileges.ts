@@ -2,7 +2,7 @@ import type { MemberLevel } from '@/common/api/vipLevel'
 import { aboveZero, asNumber, isOne, listOf } from '@/common/utils/loose'
 import { settings } from '@/settings'
 
-/** A kind of privilege, under the name by which the pages pass it on. */
+/** A kind of privilege. Pages name it by its `levelval` in their addresses. */
 export interface LevelPrivilege {
   levelval: string
   label: string
@@ -22,7 +22,7 @@ const prices: Given[] = [
   [privilege('shipping', '包邮', 'u-level-02'), ({ is_free_shipping }) => isOne(is_free_shipping)],
 ]
 
-/** In the question banks, by the server's codes. */
+/** The privileges in the question banks, by the server's codes. */
 const practice: Record<string, LevelPrivilege | undefined> = {
   10: privilege('ai', 'AI解析', 'u-level-03'),
   11: privilege('aip', 'AI批改', 'u-level-03'),
@@ -46,20 +46,23 @@ const gifts: Given[] = [
 const among = (kinds: Given[], level: MemberLevel) =>
   kinds.filter(([, isGiven]) => isGiven(level)).map(([kind]) => kind)
 
-/** What a level gives, in the order in which it is shown. */
+/** The privileges of a level, in the order in which they are shown. */
 export const privilegesOf = (level: MemberLevel) => [
   ...among(prices, level),
   ...listOf(level.question_analysis).flatMap((code) => practice[code] ?? []),
   ...among(gifts, level),
 ]
 
-/** How many privileges are promised: all codes that the tenant has set, also one that this app doesn't know. */
+/**
+ * The number of privileges that the user sees. It counts all codes that the tenant has set, even those that this app doesn't
+ * know.
+ */
 export const countPrivileges = (level: MemberLevel) =>
   among([...prices, ...gifts], level).length + listOf(level.question_analysis).length
 
 const opensFirst = ['discount', 'shipping', 'integral', 'exclusive', 'coupons', 'products']
 
-/** The privilege with which "all privileges" opens; empty for a level that gives none. */
+/** The privilege that "全部特权" opens first. Empty if the level has none. */
 export function firstPrivilege(level: MemberLevel) {
   const kinds = privilegesOf(level).map(({ levelval }) => levelval)
   return opensFirst.find((kind) => kinds.includes(kind)) ?? kinds[0] ?? ''

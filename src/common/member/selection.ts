@@ -3,15 +3,18 @@ import { listOf, sameId } from '@/common/utils/loose'
 
 export type Half = 'levels' | 'cards'
 
-/** The level or the card that is shown. Without an id none is: the page was opened for one that isn't there. */
+/**
+ * The level or the savings card that is shown. Without an `id` none is shown, because the page was opened for one that doesn't
+ * exist.
+ */
 export interface Selection {
   half: Half
   id?: unknown
 }
 
 /**
- * What the page shows after a load: what it was opened for, else what was bought on it last, else the first.
- * On a page opened for a level, a card that was bought stays in sight.
+ * What the page shows after a load: the level or card for which it was opened, otherwise the one that the user last bought there,
+ * otherwise the first. But if the page was opened for a level and the user has bought a card, the card stays.
  */
 export function selectionAfter({ list, cards }: MemberOffers, asked?: Selection, bought?: Selection): Selection {
   const rows = { levels: listOf(list), cards: listOf(cards) }

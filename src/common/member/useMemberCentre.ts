@@ -16,14 +16,16 @@ import { unseen } from '@/platform/errors'
 import { swallowSecondTap } from '@/platform/secondTap'
 import { selectionAfter, type Half, type Selection } from './selection'
 
-/** What the page is opened for: a level where `type` is 1, perhaps with one of its terms, else a savings card. */
+/**
+ * What the page is opened for: a level if `type` is 1, otherwise a savings card. `valid_date` can name one of the level's plans.
+ */
 export interface Opening {
   level_id?: Loose
   type?: Loose
   valid_date?: Loose
 }
 
-/** The member centre. All that it shows and sells follows from one selection: a level or a savings card. */
+/** The state of the member centre. What it shows and sells depends on the selected level or savings card. */
 export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded: () => void) {
   const asked: Selection | undefined = aboveZero(level_id)
     ? { half: isOne(type) ? 'levels' : 'cards', id: level_id }
@@ -41,13 +43,13 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
       loadedAt.value = Date.now()
       detail.clear()
       const next = selectionAfter(answer, asked, bought)
-      // plans that stand open may be another level's by now
+      // Close the plans if the selection has changed: they would belong to another level.
       if (next.half !== half.value || !sameId(next.id, selection.value.id)) showsPlans.value = false
       selection.value = next
       loaded()
     },
   })
-  // nobody waits for it: until it is there, the level is what the list says of it
+  // Load the details without the loading mask. Until they arrive, the page shows the level as the list describes it.
   const detail = useRequest((sent: { id: Loose }) => apiVipLevelDetail(sent, { mask: false }), {
     auto: false,
     tellsFailure: true,
@@ -73,7 +75,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     return plans.find((each) => sameId(each.valid_date, term.value)) ?? plans[0]
   })
 
-  /** What the level or the card costs now. Its holder renews a card. */
+  /** The current price of the level or the card. A user who has the card pays its renewal price. */
   const price = computed(() => {
     if (!card.value) return plan.value?.price
     return Number(card.value.open) ? card.value.renewal_price : card.value.price
@@ -112,10 +114,10 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     failed: () => end('支付失败'),
   })
 
-  /** Leads to the payment: past the plans, if it is a level, and past the agreement. */
+  /** Opens the payment. Before that, the user chooses a plan if it is a level, and accepts the agreement. */
   async function buy() {
     if (half.value === 'levels' && !showsPlans.value) {
-      // a second tap would land on the button that the plans lift to that place
+      // Ignore a second tap: when the plans open, they move another button below the finger.
       swallowSecondTap()
       showsPlans.value = true
       return

@@ -15,21 +15,21 @@ interface Week {
   /** Counted from 0. */
   week: number
   coupons: WeeklyCoupon[]
-  /** When they came: the seconds that a coupon has left are counted from then. */
+  /** The time at which they were loaded. The seconds that a coupon has left count from then. */
   since: number
-  /** One of the coupons has been claimed since. Only the server can say how long it holds. */
+  /** The user has claimed one of the coupons since then. Only the server knows how long that one is valid. */
   isOutdated?: boolean
 }
 
-/** How long "领取成功" stands there before the coupons are asked for anew, in milliseconds. */
+/** How long the user can read "领取成功" before the coupons load again, in milliseconds. */
 const readingTime = 2000
 
-/** The week that each card has shown last, for as long as the page keeps the card's record. */
+/** The week that was last shown for each card. It is forgotten together with the card's record. */
 const lists = reactive(new WeakMap<SavingsCard, Week>())
 
 /**
- * The coupons of a savings card, week by week. A coupon is claimed by its place in its week, so each list is kept with
- * the card and the week that it belongs to, and nothing can be claimed from it while another week is chosen.
+ * The coupons of a savings card, week by week. The server identifies a coupon by its position in its week. So each list is kept
+ * together with its card and week, and the user can't claim anything from it while another week is chosen.
  */
 export function useWeeklyCoupons(card: () => SavingsCard, loadedAt: () => number, chosen: Ref<number>) {
   const week = computed(() => (chosen.value < Number(card().total_week) ? chosen.value : 0))
@@ -40,7 +40,7 @@ export function useWeeklyCoupons(card: () => SavingsCard, loadedAt: () => number
   const canClaim = computed(() => isShown.value && isValue(card().now_week, week.value + 1))
 
   const newest = useNewest()
-  /** Drops the answer that is on its way. */
+  /** Drops the answer of a load that hasn't finished. */
   const forget = newest
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))
@@ -74,7 +74,7 @@ export function useWeeklyCoupons(card: () => SavingsCard, loadedAt: () => number
     list.coupons[key]!.is_revice = 1
     if ((lists.get(of) ?? list) === list) lists.set(of, { ...list, isOutdated: true })
     showToast('领取成功', { icon: 'success' })
-    // drop a reload of this week that began before the claim: it would show the coupon as unclaimed
+    // Drop a reload that began before the claim: it would show the coupon as unclaimed.
     if (isShown.value) forget()
     clearTimeout(timer)
     timer = setTimeout(() => isShown.value && unseen(load()), readingTime)

@@ -17,7 +17,7 @@ it.each([
   [2, { ...open, file_type: 'word' }, 'document'],
   [2, { ...open, file_type: 'live_video' }, 'liveVideo'],
   [2, { is_open: 0, study_way: 0, file_type: 'text' }, 'lesson'],
-])('in a pack of type %s a tap on %o leads to the %s', (type, fields, opening) => {
+])('in a pack of type %s a tap on %o opens the %s', (type, fields, opening) => {
   expect(openingOf(type, source(fields))).toBe(opening)
 })
 
@@ -29,7 +29,7 @@ it.each<[shown: string | number, has_img: number | undefined, hidden: RowForm[],
   [2, undefined, ['wide'], 'wide'],
   [7, 1, [], 'none'],
 ])(
-  'rows of form %s, with bank pictures at %s and %j hidden, have the picture “%s”',
+  'with showimgtype %s, question_has_img %s and %j hidden, a row has the picture “%s”',
   (showimgtype, has, hidden, form) => {
     expect(rowForm({ showimgtype } as PackRecord, has, hidden)).toBe(form)
   },
@@ -40,7 +40,7 @@ it.each([
   [2, { file_name: '讲义', study_way: 0, level_name: '黄金', extra: { type_name: '文档' } }, ['讲义', '文档', true]],
   [2, { file_name: '讲义', study_way: 1, level_name: '黄金', extra: { type_name: '文档' } }, ['讲义', '文档', '黄金']],
   [3, { type_name: '章节', study_way: 1, extra: { name: '题', q_number: '20' } }, ['章节', '题', '共20题']],
-])('a row of a pack of type %s with %o says %j', (type, fields, words) => {
+])('a row of a pack of type %s with %o shows %j', (type, fields, words) => {
   const { chip, title, label, level, isFree, sold } = rowText(type, source(fields))
   expect([chip, title, label, level, isFree, sold].filter((word) => word !== undefined)).toEqual(words)
 })

@@ -3,12 +3,15 @@ import type { Loose, ProductSummary } from '@/common/api/records'
 import { priceBy, usersText, type Display } from '@/common/product/productCards'
 import { asNumber, atCode, isOne, isValue } from '@/common/utils/loose'
 
-/** What a row has for a picture, in the order of the server's codes. */
+/** The kinds of pictures that a row can have, in the order of the server's codes. */
 const forms = ['none', 'square', 'wide', 'tile'] as const
 
 export type RowForm = (typeof forms)[number]
 
-/** `hidden` has the forms that give way to rows of text where the tenant shows no pictures of question banks. */
+/**
+ * Returns which picture the rows of a pack have. If the tenant shows no pictures for question banks, the kinds in `hidden` become
+ * "none".
+ */
 export function rowForm({ showimgtype }: PackRecord, question_has_img: Loose | undefined, hidden: RowForm[]): RowForm {
   const form = atCode([...forms], showimgtype) ?? 'none'
   return isValue(question_has_img, 0) && hidden.includes(form) ? 'none' : form
@@ -19,7 +22,7 @@ const kindOf = (pack_type: Loose) =>
 
 export type Opening = 'product' | 'gate' | 'sheet' | 'document' | 'liveVideo' | 'lesson'
 
-/** What a tap on a source leads to. Products have gates of their own. */
+/** What a tap on a source opens. A product always opens, because its own page checks whether the user may use it. */
 export function openingOf(pack_type: Loose, { is_open, study_way, file_type }: PackSource): Opening {
   const kind = kindOf(pack_type)
   if (kind === 'products') return 'product'
@@ -31,18 +34,18 @@ export function openingOf(pack_type: Loose, { is_open, study_way, file_type }: P
 
 interface RowText {
   title?: string
-  /** Stands before the title. */
+  /** A tag before the title. */
   chip?: string
-  /** What the source is, or how large. */
+  /** The kind of source, or its number of questions. */
   label?: string
-  /** The level that opens it; nothing for what is free to everybody. */
+  /** The member level that opens the source. Undefined if it is free for everybody. */
   level?: string
   isFree?: boolean
-  /** How many were sold. Only products have a price. */
+  /** How many were sold. Only products have this text, and a price beside it. */
   sold?: string
 }
 
-/** What a row without a picture says. */
+/** The texts in a row without a picture. */
 export function rowText(pack_type: Loose, { file_name, type_name, study_way, level_name, extra }: PackSource): RowText {
   const access = isValue(study_way, 0) ? { isFree: true } : { level: level_name }
   switch (kindOf(pack_type)) {

@@ -18,7 +18,10 @@ const offerReport = () =>
     confirmText: '查看报告',
   })
 
-/** Opens a pack's question sheet: the practice that was broken off, the report of the last one, or a new one. */
+/**
+ * Opens a question sheet of a pack. The user can continue an unfinished practice, read the report of the last one, or start a new
+ * one.
+ */
 export async function openSheet(pack_id: Loose, { source_id, extra }: PackSource) {
   const page = presentPage()
 

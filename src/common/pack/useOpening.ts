@@ -13,7 +13,7 @@ import { openingOf, type Opening } from './packRows'
 import { openSheet } from './questionSheet'
 import type { Pack } from './usePack'
 
-/** Opens the sources of a pack. `playLive` is for a page that has a way of its own to its live videos. */
+/** Returns a function that opens a source of a pack. Pass `playLive` if the page opens live videos in its own way. */
 export function useOpening({ id: pack_id, sources }: Pack, playLive?: (video: PackFile) => unknown) {
   const page = usePage()
 

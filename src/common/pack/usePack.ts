@@ -9,7 +9,7 @@ import { navigateBack, onPageShow } from '@/platform/pages'
 
 export type Pack = ReturnType<typeof usePack>
 
-/** A resource pack and its sources, as a page shows and shares them. */
+/** Loads a resource pack and its sources for a page, and gives the page its share card. */
 export function usePack(id: Loose) {
   const record = useRequest(apiResourcePackDetail, {
     auto: false,
@@ -22,7 +22,7 @@ export function usePack(id: Loose) {
     keepRows: true,
   })
 
-  // The rows say what this user may open.
+  // The rows say what the user may open, so another user needs other rows.
   onUserChange(sources.outdate)
   onPageShow(record.refresh)
 

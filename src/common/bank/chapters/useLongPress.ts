@@ -1,14 +1,14 @@
 import { onScopeDispose } from 'vue'
 
 const delay = 500
-/** In pixels: a hand that moves further is scrolling or dragging. */
+/** In pixels. If the pointer moves further, the user is scrolling or dragging. */
 const slack = 10
 
 const pointOf = (event: TouchEvent | MouseEvent) => ('touches' in event ? event.touches[0]! : event)
 
 /**
- * Gives the listeners, for `v-on`, of an element that a finger or a mouse can hold. iOS 12 has no pointer events.
- * Some web views report a click when the finger leaves after a long press. It goes no further than the element.
+ * Calls `act` when the user presses an element for long, with a finger or a mouse. Returns the listeners for `v-on`, because iOS
+ * 12 has no pointer events. Some web views fire a click after a long press, so that click is kept from the elements around.
  */
 export function useLongPress(act: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined

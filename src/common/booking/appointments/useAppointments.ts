@@ -24,14 +24,15 @@ export interface Narrowing {
 }
 
 /**
- * The class times of the chosen campus: of one kind, and of one day where the kind has days. `list.lastAnswer` says for
- * which kind, day and campus the rows were asked. By these they are drawn and opened, whatever has been chosen since.
+ * The class times of the chosen campus, for one kind of class and one day. Course packs have no day. `list.lastAnswer` says to
+ * which kind, day and campus the rows belong. Use these to draw and open a row, because the user may have changed `choice` since
+ * then.
  */
 export function useAppointments(kind: number, narrowing: Narrowing) {
   const campus = useCampus({ changed: load })
   const choice = reactive({
     kind,
-    /** The first day of the strip, and the place of the chosen one in it. */
+    /** The first day of the strip. `place` is the index of the chosen day in it. */
     from: formatToday(),
     place: 0,
     keyword: '',
@@ -39,12 +40,12 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
   const days = shallowRef<ScheduleCalendarDay[]>([])
 
   const question = computed(() => JSON.stringify({ ...choice, campus: campus.campus.value?.id }))
-  /** The rows are those of an earlier choice. */
+  /** The rows belong to an earlier choice. */
   const isOutdated = computed(() => list.lastAnswer.value?.question !== question.value)
 
   const newest = useNewest()
 
-  /** Before the strip of days has loaded, the user isn't told that the class times couldn't be loaded. */
+  /** Whether the strip of days has loaded. Before that, the user isn't told that the class times have failed. */
   let isStripThere = false
 
   async function ask(paging: Paging) {
@@ -81,7 +82,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     },
   })
 
-  /** The app may stay open over midnight. The strip then begins with today, and the chosen day stays unless it is over. */
+  /** If the app stays open past midnight, lets the strip begin with the new day. The chosen day stays, unless it is over. */
   function keepUpWithToday() {
     const today = formatToday()
     if (choice.from >= today) return
@@ -102,13 +103,13 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
 
   /** Whether the calendar is open. */
   const isPickingDay = ref(false)
-  // Nobody waits for the marks of a closed calendar.
+  // While the calendar is closed, load its days without the loading mask.
   const month = useRequest(
     (sent: Parameters<typeof apiScheduleCourseGetMonthCalendar>[0]) =>
       apiScheduleCourseGetMonthCalendar(sent, { mask: isPickingDay.value }),
     { auto: false },
   )
-  /** The first day of the month that it showed last, none for the present one. */
+  /** The first day of the month that the calendar last showed, or undefined for the current month. */
   let date: string | undefined
 
   async function loadMonth() {
@@ -117,7 +118,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     if (shop_id) await month.run({ class_type: choice.kind, shop_id, date: isPickingDay.value ? date : undefined })
   }
 
-  /** Loads what the days of another month hold. */
+  /** Loads the days of another month. */
   function showMonth(firstDay?: string) {
     date = firstDay
     return loadMonth()
@@ -134,7 +135,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     list,
     isOutdated,
     isPickingDay,
-    /** Those of the month that was asked for last, as soon as they are there. */
+    /** The days of the month that was requested last. Undefined until they have loaded. */
     monthDays: computed(() => (month.state.value === 'ready' ? month.data.value : undefined)),
     showMonth,
   }
