@@ -5,7 +5,7 @@ import { onUserChange } from '@/common/store/onUserChange'
 import { isOne } from '@/common/utils/loose'
 import { onPageShow, usePage } from '@/platform/pages'
 
-/** The product whose lessons or chapters a page offers. It gives the page its title. */
+/** Loads the product whose lessons or chapters a page shows, and uses its name as the page's title. */
 export function useStudiedProduct(id: Loose) {
   const page = usePage()
   const product = useRequest(apiProductDetail, {
@@ -15,7 +15,7 @@ export function useStudiedProduct(id: Loose) {
   })
 
   onUserChange(product.restart)
-  // the user can buy it on a page that this one leads to
+  // The user may have bought the product on another page.
   onPageShow(() => {
     if (!isOne(product.data.value?.power)) return product.refresh()
   })

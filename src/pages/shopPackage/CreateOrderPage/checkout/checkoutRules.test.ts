@@ -53,7 +53,7 @@ it.each<[string, unknown, unknown, object?]>([
   else expect(shown).toBeUndefined()
 })
 
-it('leads from the price to the amount due, without the sums that are 0', () => {
+it('lists the sums that make up the amount due, but only the price if it is 0', () => {
   const sums = {
     price: '0.00',
     shippingFee: 8,

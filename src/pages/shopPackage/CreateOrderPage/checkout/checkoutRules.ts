@@ -2,12 +2,12 @@ import type { OrderAmounts, OrderOffer, OrderRequest, PreviewLine } from '@/comm
 import { type Loose, type Maybe, ProductType } from '@/common/api/records'
 import { aboveZero, isOne, isValue, listOf, sameId, unlessEmpty } from '@/common/utils/loose'
 
-/** What is bought along with an order: a member level for a term, or a savings card. */
+/** What the user buys together with the order: a member level for a certain time, or a savings card. */
 export type Membership = Required<Pick<OrderRequest, 'level_id' | 'card_id' | 'valid_date'>>
 
 export const noMembership: Membership = { level_id: 0, card_id: 0, valid_date: '' }
 
-/** Goods of the second kind are handed over, and only an iPhone's shop may want an address for whatever it sells. */
+/** Cart goods are sent to an address, other products aren't. But on iOS, the tenant can ask for an address with every product. */
 export const needsAddress = (
   product_type: Loose | undefined,
   { isIos, ios_need_address }: { isIos: boolean; ios_need_address?: Loose },
@@ -15,7 +15,10 @@ export const needsAddress = (
 
 const { class: classKind, questionBank, questionSet, exam, clockIn } = ProductType
 
-/** What stands beside a line's name: its picture or a tile with a word on it, and the specification where one is chosen. */
+/**
+ * What a line shows beside the product's name: its picture or a tile with a word, and the chosen specification if the kind of
+ * product has one.
+ */
 export function itemLook({ product_type, img, specs }: PreviewLine, question_has_img?: Loose) {
   const kind = Number(product_type)
   const chosen = kind < exam && kind !== classKind ? listOf(specs)[0]?.name : undefined
@@ -26,7 +29,7 @@ export function itemLook({ product_type, img, specs }: PreviewLine, question_has
   return { img: isQuestions && !isOne(question_has_img) ? undefined : img, chosen }
 }
 
-/** What can be bought along. The tenant promotes either its levels (1) or its savings cards (2). */
+/** What the user can buy together with the order. The tenant promotes either member levels (1) or savings cards (2). */
 export function offerOf(found: Maybe<OrderOffer> | undefined, promoted?: Loose) {
   const offer = unlessEmpty(found)
   if (!offer || !aboveZero(offer.id)) return undefined
@@ -46,7 +49,7 @@ export function offerOf(found: Maybe<OrderOffer> | undefined, promoted?: Loose) 
 
 export type Offer = NonNullable<ReturnType<typeof offerOf>>
 
-/** Whether what was chosen is what is offered now. */
+/** Whether the chosen membership is still the one that is offered. */
 export const isOffered = ({ level_id, card_id }: Membership, offer?: Offer) =>
   sameId(offer?.choice.level_id, level_id) && sameId(offer?.choice.card_id, card_id)
 
@@ -54,11 +57,11 @@ interface PriceRow {
   label: string
   note?: string
   amount: Loose
-  /** It is taken off. */
+  /** The amount is subtracted. */
   isOff?: boolean
 }
 
-/** The sums that lead to the amount due. Only the first stands there when it is 0. */
+/** The sums that make up the amount due. A sum of 0 is left out, except the price. */
 export function priceRows(sums: OrderAmounts): PriceRow[] {
   const rows: PriceRow[] = [
     { label: '运费', amount: sums.shippingFee },

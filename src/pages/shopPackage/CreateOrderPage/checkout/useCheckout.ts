@@ -14,10 +14,13 @@ import type { PagePath } from '@/routes'
 import { chosenAddress } from './chosenAddress'
 import { usePreview, type CheckoutQuery } from './usePreview'
 
-/** An order from its preview to the payment. It only goes out while the amounts on the screen are those of its contents. */
+/** Runs an order from its preview to its payment. The order is sent only if the amounts on the screen belong to its contents. */
 export function useCheckout(query: Readonly<CheckoutQuery>) {
   const page = usePage()
-  /** From the create call on, until the server refuses it: a second order, or a preview of what is sold, must not follow. */
+  /**
+   * True from the create call until the server refuses it. The products may be sold by then, so the page must not send a second
+   * order or load another preview.
+   */
   const isOrdered = ref(false)
   const preview = usePreview(query, isOrdered)
   const note = ref('')
@@ -44,9 +47,9 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
       if (query.cartIds) orderedLines.value = String(query.cartIds)
       return created
     } catch (failure) {
-      // Without an answer the order may be there, so the button leads to the orders from now on.
+      // Without an answer, the server may still have created the order. From now on, the button opens the user's orders.
       isOrdered.value = failure instanceof Unanswered
-      // what the server refuses to sell, the amounts on the screen no longer stand for
+      // The server has refused the order, so the amounts on the screen may be out of date.
       if (failure instanceof RequestError) void preview.update()
       throw failure
     }
@@ -69,7 +72,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
   return {
     preview,
     note,
-    /** An order that has gone out is never sent again: the button then leads to the user's orders. */
+    /** Never sends an order twice. After the first time, it opens the user's orders. */
     submit: () => (isOrdered.value ? showOrders() : payment.open()),
     paymentSheet: payment.sheet,
   }

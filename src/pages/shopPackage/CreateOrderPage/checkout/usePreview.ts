@@ -23,8 +23,8 @@ export interface CheckoutQuery {
 export type Preview = ReturnType<typeof usePreview>
 
 /**
- * What is to be ordered with the buyer's choices, and what the server says that it costs. It is asked at every show and
- * after every choice, until the order is made.
+ * The order with the user's choices, and the server's amounts for it. The amounts load each time the page is shown and after
+ * every choice, until the order is created.
  */
 export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<Ref<boolean>>) {
   const page = usePage()
@@ -50,7 +50,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   }))
   const contents = computed(() => JSON.stringify(order.value))
 
-  /** The contents that the amounts on the screen were made for. */
+  /** The contents that the amounts on the screen belong to. */
   const priced = ref('')
 
   const request = useRequest(
@@ -62,14 +62,15 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
     },
     {
       auto: false,
-      // after another choice its own preview is on the way
+      // If the user has changed the choice since, keep the old preview. The new one is loading.
       transform: ({ own, answer }): OrderPreview | undefined => (own === contents.value ? answer : request.data.value),
       successCallBack(found) {
         if (found?.own !== contents.value) return
         const { coupon_id } = found.answer
         if (aboveZero(coupon_id)) couponId.value = coupon_id
         priced.value = contents.value
-        // a level that was bought in the meantime would be bought again, with no box left to clear
+        // If the level is no longer offered, the user may have bought it on another page. Without its checkbox they couldn't
+        // remove it from the order, and would buy it twice.
         if (!isOffered(membership.value, offer.value)) membership.value = noMembership
       },
       tellsFailure: true,
@@ -77,13 +78,13 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   )
   const { loading, error } = request
 
-  /** The amounts on the screen are those of the present choices. */
+  /** The amounts on the screen belong to the current choices. */
   const isPriced = computed(() => priced.value === contents.value && !error.value)
-  /** What the user sees himself order, and for how much. Nothing while the amounts aren't those of his choices. */
+  /** The contents and the amount due that the user sees. Undefined while the amounts don't belong to the current choices. */
   const shown = computed(() =>
     isPriced.value ? `${contents.value} ${request.data.value?.priceData.payAmount}` : undefined,
   )
-  /** They couldn't be had, and nobody asks for them at the moment. */
+  /** The amounts couldn't be loaded, and no new request is running. */
   const isUnknown = computed(() => error.value && !loading.value)
   const offer = computed(() => offerOf(request.data.value?.vip_recommend, global.systemInfos.member_savings_top))
   const takesOffer = computed({
@@ -92,7 +93,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   })
 
   let running: Promise<unknown> = Promise.resolve()
-  /** The contents that the latest preview was asked for. */
+  /** The contents that the latest request sent. */
   let asked = ''
   function update() {
     if (isOrdered.value) return running
@@ -100,11 +101,11 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
     return (running = request.run())
   }
 
-  /** Ends a payment, unless the server's latest word is what the user has seen when he agreed to it. */
+  /** Stops the payment unless the latest preview is the same as `seen`, which the user has agreed to. */
   async function confirm(seen?: string) {
     await running
     if (!isPriced.value) await update()
-    // he has been told why
+    // The user has already been told why the preview failed.
     if (!shown.value) throw new SilentStop()
     if (shown.value !== seen) throw new ShownError('请确认订单金额后重新提交')
   }
@@ -112,7 +113,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   onPageShow(update)
   watch(contents, (present) => {
     const isComing = loading.value && asked === present
-    // A covered page asks when it is uncovered, and may have done so before this runs.
+    // A covered page loads the preview when it is shown again. This may have started before the watcher runs.
     if (present !== priced.value && !isComing) void page.ifOnTop(update)
   })
 

@@ -1,6 +1,6 @@
 import type { ArticleComment } from '@/common/api/article'
 import { listOf } from '@/common/utils/loose'
 
-/** The comments as they are read: each is followed by all the answers below it, depth first. */
+/** Lists the comments in reading order: each comment is followed by all its replies, depth first. */
 export const flattenComments = (comments?: ArticleComment[]): ArticleComment[] =>
   listOf(comments).flatMap(({ replies, ...comment }) => [comment, ...flattenComments(replies)])

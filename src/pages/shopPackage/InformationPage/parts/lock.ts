@@ -14,7 +14,7 @@ const locks: Record<number, Lock | undefined> = {
   [ArticleShowType.buyers]: { way: 'purchase', label: '购买查看全部' },
 }
 
-/** What stands between this reader and the rest of an article, if anything does. */
+/** How the reader can unlock the rest of an article. Undefined if the article isn't locked for them. */
 export function lockOf({ show_type, open_show }: Pick<ArticleRecord, 'show_type' | 'open_show'>): Lock | undefined {
   const isLocked = Number(show_type) > ArticleShowType.everybody && isValue(open_show, 0)
   return isLocked ? (locks[Number(show_type)] ?? { way: 'purchase' }) : undefined

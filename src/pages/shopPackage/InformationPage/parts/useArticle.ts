@@ -6,7 +6,9 @@ import { showToast } from '@/platform/dialogs'
 import { onPageShow, usePage } from '@/platform/pages'
 import { flattenComments } from './flattenComments'
 
-/** An article and its comments. They are loaded at every show: the reader may come back signed in, or as a member. */
+/**
+ * An article and its comments. They load each time the page is shown, because the reader may have signed in or become a member.
+ */
 export function useArticle(id?: Loose) {
   const page = usePage()
   const comments = useRequest(apiArticleGetComments, { auto: false, transform: flattenComments })
@@ -22,7 +24,7 @@ export function useArticle(id?: Loose) {
   })
   onPageShow(article.refresh)
 
-  // it lasts until the thumb has changed: a second tap before that would take the like back unseen
+  // Runs until the icon shows the new state. A second tap before that would take the like back, and the user wouldn't notice.
   const sendLike = oneAtATime(async (target: number, type: number) => {
     await apiArticleCommentLike({ id: target, type })
     showToast('点赞成功')

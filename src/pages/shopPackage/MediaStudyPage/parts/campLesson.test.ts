@@ -7,7 +7,7 @@ it.each([
   [{ last_time: 30 }, 30],
   [{ last_time: '600' }, 0],
   [undefined, undefined],
-])('after %o it starts at %s', (study, last_time) => {
+])('with the progress %o, the lesson starts at %s', (study, last_time) => {
   const { id, last_time: start } = campLesson({ id: 901, material, study })
   expect([id, start]).toEqual([901, last_time])
 })

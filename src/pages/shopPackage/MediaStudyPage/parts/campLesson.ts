@@ -4,7 +4,10 @@ import { asNumber, unlessEmpty } from '@/common/utils/loose'
 
 type CampLesson = Awaited<ReturnType<typeof apiTrainCampGetSource>>
 
-/** A camp's lesson as it is played. It is reported by the id that it has in the camp, and starts over once it is done. */
+/**
+ * Turns a camp's lesson into one for the player. It keeps the id that it has in the camp, because its progress is reported with
+ * this id. A finished lesson starts from the beginning.
+ */
 export function campLesson({ id, material, study }: CampLesson): Lesson {
   const progress = unlessEmpty(study)
   if (!progress) return { ...material, id }

@@ -6,22 +6,22 @@ import { useLesson } from '@/common/lesson/useLesson'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, sameId, unlessEmpty } from '@/common/utils/loose'
 
-/** A text has no player that reports, so it is noted once, as studied for so many seconds. */
+/** A text has no player that reports its progress. It is reported once, as studied for this many seconds. */
 const secondsOfText = 5
 
 /**
- * The lesson that is studied of a course: the one that was chosen last, else the one where the user left the course.
- * `reported` is called when the server has noted that a text was read.
+ * The lesson that the page shows: the one that the user chose last, or else the one where they left the course. `reported` is
+ * called when the server knows that a text was read.
  */
 export function useCourseLesson(product_id: string, id: string | undefined, reported: () => unknown) {
   const chosenId = ref<Loose | undefined>(id)
-  /** The chapter in which he left the course. */
+  /** The chapter in which the user left the course. */
   const chapterId = ref<Loose>(0)
 
   const giveUp = useGiveUp(() => !userStore().isLogin)
 
   async function takeUp() {
-    // who can't be told where he was chooses for himself
+    // If this fails, the page opens without a lesson, and the user chooses one.
     const last = unlessEmpty(await apiStudyLastProcess({ product_id }, { quiet: true }).catch(() => null))
     if (!last) return
     const lesson = await apiStudySource({ source_id: last.last_source_id })
@@ -46,7 +46,7 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
   )
 
   const isLoading = computed(() => state.value === 'loading')
-  /** The lesson that the user has chosen while it is on its way, then the one that is there. */
+  /** The id of the chosen lesson while it is loading, then the id of the loaded lesson. */
   const studyId = computed(() => (isLoading.value && aboveZero(chosenId.value) ? chosenId.value : lesson.value?.id))
 
   function open(source_id: Loose) {

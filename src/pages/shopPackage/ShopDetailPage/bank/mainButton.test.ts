@@ -20,6 +20,6 @@ it.each([
   expect(mainButton({ power, specs }, isLogin, devices[device])).toEqual({ text, to })
 })
 
-it('offers no purchase of a bank without durations', () => {
+it('does not sell a bank without durations', () => {
   expect(mainButton({ power: 0, specs: [] }, true, devices.Android).to).toBeUndefined()
 })

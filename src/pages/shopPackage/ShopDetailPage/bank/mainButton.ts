@@ -7,10 +7,10 @@ interface Device {
   isIosPay: boolean
 }
 
-/** It holds for every bank, a free one too. */
+/** Whether the user can't buy a bank on this device, not even a free one. */
 export const isRefusedOnIos = ({ isIos, isIosPay }: Device) => isIos && !isIosPay
 
-/** What the bar's button says, and what it leads to. To buy, a visitor is sent to sign in first. */
+/** The text of the main button, and what a tap starts. If the user isn't signed in, `buy` opens the sign-in page first. */
 export function mainButton(
   { power, specs }: Pick<ProductDetail, 'power' | 'specs'>,
   isLogin: boolean,

@@ -21,7 +21,7 @@ it.each([
   expect(campButton(period as CampPeriod, true, { ...shop, ...display })).toEqual({ text, action })
 })
 
-it('leads a visitor to the sign-in page, also in a college whose camp has ended', () => {
+it('sends a visitor to the sign-in page, even in a college and if the camp has ended', () => {
   expect(campButton(undefined, false, { ...shop, isShop: false })).toEqual({ text: '立即抢购', action: 'signIn' })
 })
 

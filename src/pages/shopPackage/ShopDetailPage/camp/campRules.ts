@@ -6,7 +6,7 @@ const Stage = { announced: 1, enrolling: 2, underWay: 4, over: 5 } as const
 
 export const isListed = ({ stage }: CampPeriod) => !isValue(stage, Stage.over)
 
-/** A period's stage behind the day on which that begins. */
+/** The day on which the period's stage begins, then the name of the stage. */
 export function stageText({ stage, stage_str, enroll_start_short, open_start_short }: CampPeriod) {
   const days: Record<number, string> = {
     [Stage.announced]: enroll_start_short,

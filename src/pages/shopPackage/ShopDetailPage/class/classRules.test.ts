@@ -23,7 +23,7 @@ it.each([
   ['0.00', 3, ios, undefined],
   ['', 3, android, undefined],
   ['12.50', 1, ios, { sign: '¥', amount: '12.50' }],
-])('a content at %s of kind %s on %o shows %o', (sale_price, product_type, device, price) => {
+])('a product in a class with the price %s and kind %s on %o shows %o', (sale_price, product_type, device, price) => {
   expect(contentPrice({ sale_price, product: { product_type } } as ClassContent['content'], device)).toEqual(price)
 })
 

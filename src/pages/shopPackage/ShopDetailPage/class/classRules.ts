@@ -6,17 +6,17 @@ import { aboveZero, isFreePrice, isValue, unlessEmpty } from '@/common/utils/loo
 
 type Device = Pick<Display, 'isIos' | 'isIosPay'>
 
-/** No class is ordered there, not even a free one. */
+/** Whether the user can't order a class on this device, not even a free one. */
 export const isClosedOnIos = ({ isIos, isIosPay }: Device) => isIos && !isIosPay
 
-/** The main button. A visitor who orders is led to the sign-in page. */
+/** The main button. If the user isn't signed in, a tap opens the sign-in page. */
 export function classButton(power: Loose, isLogin: boolean, device: Device) {
   if (isLogin && !isValue(power, 0)) return { text: '已购买', orders: false }
   if (isLogin && isClosedOnIos(device)) return { text: noIosPay, orders: false }
   return { text: '立即抢购', orders: true }
 }
 
-/** What a product costs inside the class. Its sign stays on iOS. */
+/** The price of a product in a class. Unlike other prices, it has a currency sign on iOS, too. */
 export function contentPrice({ sale_price, product }: ClassContent['content'], device: Device): ShownPrice | undefined {
   if (isClosedOnIos(device) && !isValue(product?.product_type, ProductType.cartGoods)) return undefined
   if (unlessEmpty(sale_price) === undefined) return undefined
@@ -37,7 +37,7 @@ const kinds = [
   ['class_tiji_number', '题集', ProductType.questionSet],
 ] as const
 
-/** The tabs after a load. They only grow, so that the open one never moves from under the reader. */
+/** Returns the tabs after a load. Tabs are added but never removed, so that the open tab keeps its position. */
 export function grownTabs(tabs: ContentTab[], product: Partial<ProductDetail>): ContentTab[] {
   if (!isValue(product.product_type, ProductType.class)) return tabs
   const added = kinds

@@ -7,7 +7,7 @@ import { showToast } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 
-/** Sells a coupon and leads to those that the buyer has got by it. */
+/** Sells a coupon, then opens the list of the user's coupons. */
 export function useCouponPurchase(coupon_id: Loose, reload: () => unknown) {
   const page = usePage()
   const showWallet = () => page.ifOnTop(() => goPageWithLogin({ url: '/pages/userPackage/MyCouponPage/MyCouponPage' }))

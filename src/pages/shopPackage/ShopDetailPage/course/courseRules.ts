@@ -15,7 +15,7 @@ export const hasCatalogue = (product: Kind) => isCourse(product) || isQuestionSe
 
 const kindNames: Record<number, string> = { [liveCourse]: '直播课', [bundle]: '商品', [questionSet]: '题集' }
 
-/** The tabs of the header, by the sections that they lead to. */
+/** The text of each tab in the header, by the name of the section that the tab scrolls to. */
 export const sectionsOf = (product: Kind, isShop: boolean) => ({
   product: kindNames[Number(product.product_type)] ?? '课程',
   ...(hasCatalogue(product) && { contents: '目录' }),
@@ -23,7 +23,7 @@ export const sectionsOf = (product: Kind, isShop: boolean) => ({
   ...(isShop && { notes: '须知' }),
 })
 
-/** What the global store knows of the phone and the tenant. */
+/** The fields of the global store that these rules read. */
 interface Setting {
   isCollege: boolean
   isIos: boolean
@@ -31,24 +31,24 @@ interface Setting {
   systemInfos: { ios_need_address?: Loose; question_has_img?: Loose }
 }
 
-/** A tenant may sell his question sets without pictures. */
+/** The tenant can switch off the pictures of question sets. */
 export const showsPictures = (product: Kind, { systemInfos }: Setting) =>
   !isQuestionSet(product) || isOne(systemInfos.question_has_img)
 
-/** Holds for what is free too. */
+/** Whether the user can't buy on this device. This includes free products. */
 export const isBarredOnIos = ({ isIos, isIosPay, systemInfos }: Setting) =>
   isIos && !isIosPay && isValue(systemInfos.ios_need_address, 0)
 
-/** The regular price decides, also where a promotion's is shown. */
+/** The regular price decides, even if the page shows the price of a promotion. */
 export const isFree = (spec: ProductSpec) => isFreePrice(spec.sale_price)
 
 interface MainButton {
   text: string
-  /** Without one the button is grey. */
+  /** What a tap starts. Without a step, the button is grey. */
   step?: 'buy' | 'lessons' | 'history' | 'chapters'
 }
 
-/** Each step sends a visitor to sign in first. */
+/** The main button. If the user isn't signed in, each step opens the sign-in page first. */
 export function mainButton(
   product: Kind & Pick<ProductDetail, 'power'>,
   spec: ProductSpec | undefined,
@@ -60,13 +60,13 @@ export function mainButton(
   if (Number(product.power)) {
     return isQuestionSet(product) ? { text: '查看答题记录', step: 'history' } : { text: '去学习', step: 'lessons' }
   }
-  // a bundle keeps its button, and is refused at the tap
+  // A bundle keeps its button. If the user taps it, an error says that they can't pay on iOS.
   if (isBarredOnIos(setting) && !isBundle(product)) return { text: noIosPay }
   if (!spec) return { text: '暂不可购买' }
   return { text: isFree(spec) ? '免费领取' : '立即抢购', step: 'buy' }
 }
 
-/** A bundle with goods in it is ordered as goods, so that the order page asks where to send them. */
+/** A bundle that contains goods is ordered as goods, so that the order page asks for an address. */
 export function orderType(product: Kind, quote?: PriceQuote) {
   const holdsGoods = listOf(quote?.detail_specs).some((entry) => isValue(entry.product?.product_type, cartGoods))
   return isBundle(product) && holdsGoods ? cartGoods : product.product_type!

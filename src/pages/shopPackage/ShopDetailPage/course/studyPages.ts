@@ -2,7 +2,7 @@ import type { ProductDetail } from '@/common/api/productDetail'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { isOne, listOf } from '@/common/utils/loose'
 
-/** The pages on which a product is studied. */
+/** Opens the pages on which the user studies a product. */
 export const studyPages = {
   lessons: ({ id }: ProductDetail) =>
     goPageWithLogin({
@@ -23,7 +23,7 @@ export const studyPages = {
         title: product.name,
         isPay: isOne(product.power),
         product_type: product.product_type,
-        // a query holds only texts
+        // A query can only contain texts.
         specs: JSON.stringify(listOf(product.specs)),
         studynum: product.qnumber,
         studyId: 0,

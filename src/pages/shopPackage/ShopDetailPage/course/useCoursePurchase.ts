@@ -7,7 +7,7 @@ import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
 import { isBarredOnIos, isFree, orderType } from './courseRules'
 
-/** The way from the bar through the sheet to the order page, or to the claim of what is free. */
+/** Buys a course: opens the sheet, then the order page. If the course is free, the user gets it without an order. */
 export function useCoursePurchase({ product, couponId, keepCoupon, claimFree }: ProductPage) {
   const user = userStore()
   const sheet = usePurchaseSheet(() => product.value, keepCoupon)

@@ -3,7 +3,7 @@ import { ProductType } from '@/common/api/records'
 import { saleOf } from '@/common/detail/head/sale'
 import { aboveZero, isValue, listOf } from '@/common/utils/loose'
 
-/** Where the sheet's button leads: into the cart, or to the order page. */
+/** What the sheet's button does: put the goods into the cart, or open the order page. */
 export type Mode = 'cart' | 'now'
 
 export const modeTexts: Record<Mode, string> = { cart: '加入购物车', now: '立即购买' }
@@ -17,7 +17,7 @@ interface PurchaseButton {
 const pair = (isSoldOut: boolean) =>
   (['cart', 'now'] as const).map((mode) => ({ mode, text: modeTexts[mode], isSoldOut }))
 
-/** The bar's buttons. Only the pair of a signed-in user minds the stock. */
+/** The bar's buttons. Only the pair of buttons for a signed-in user depends on the stock. */
 export function purchaseButtons(product: ProductDetail, isLogin: boolean): PurchaseButton[] {
   if (!isLogin) return pair(false)
   if (saleOf(product)) return [{ mode: 'now', text: '立即抢购' }]
@@ -25,6 +25,6 @@ export function purchaseButtons(product: ProductDetail, isLogin: boolean): Purch
   return pair(!listOf(product.specs).some(({ stock_num }) => aboveZero(stock_num)))
 }
 
-/** An iPhone that may not pay still buys goods, except cart goods that cost nothing. */
+/** Without payments on iOS, the user can still buy goods, but not cart goods that are free. */
 export const isRefusedOnIos = (product: ProductDetail, { isIos, isIosPay }: { isIos: boolean; isIosPay: boolean }) =>
   isIos && !isIosPay && isValue(product.product_type, ProductType.cartGoods) && !aboveZero(product.sale_price)

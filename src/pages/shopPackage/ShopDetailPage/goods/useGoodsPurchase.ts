@@ -13,7 +13,10 @@ import { isRefusedOnIos, type Mode } from './purchaseRules'
 
 export type GoodsPurchase = ReturnType<typeof useGoodsPurchase>
 
-/** The way of goods through their sheet, into the cart or to the order page. Mode and quantity outlive a reload. */
+/**
+ * Buys goods: opens the sheet, then puts them into the cart or opens the order page. The mode and the quantity stay the same
+ * after a reload.
+ */
 export function useGoodsPurchase({ product, couponId, keepCoupon, reload }: ProductPage) {
   const user = userStore()
   const addToCart = useAddToCart(reload)

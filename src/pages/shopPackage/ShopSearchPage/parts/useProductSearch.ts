@@ -6,7 +6,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { listOf } from '@/common/utils/loose'
 import { usePage } from '@/platform/pages'
 
-/** Searches one type of product at a time. Nothing starts before the types have come. */
+/** Searches one type of product at a time. Nothing is searched until the types have loaded. */
 export function useProductSearch(onSearch: (keyword: string) => void) {
   const keyword = ref('')
   const position = ref(0)
@@ -16,7 +16,7 @@ export function useProductSearch(onSearch: (keyword: string) => void) {
   const typeRequest = useRequest(apiIndexGetAllType, { successCallBack: () => types.value.length && results.retry() })
   const types = computed(() => listOf(typeRequest.data.value))
 
-  // nobody waits for results that are hidden behind the history
+  // Before the first search, the history covers the results. The user isn't waiting for them, so no mask is needed.
   const results = usePagedList((sent: ProductListQuery) => apiProductList(sent, { mask: searched.value }), {
     auto: false,
     keepRows: true,
@@ -26,7 +26,7 @@ export function useProductSearch(onSearch: (keyword: string) => void) {
 
   function runSearch() {
     if (!types.value.length) return
-    // what waits behind the history is unfiltered, and mustn't be seen as the word's results
+    // The rows behind the history belong to no keyword. Remove them, or they would look like results for this one.
     if (!searched.value && keyword.value) results.list.value = []
     searched.value = true
     scrollToTop()

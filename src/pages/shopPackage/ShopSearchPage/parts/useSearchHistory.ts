@@ -13,7 +13,7 @@ export function useSearchHistory() {
     storage.set('searchHistoryList', words)
   }
 
-  /** A word that is there keeps its place. */
+  /** A word that is already in the history keeps its place. */
   function addHistory(word: string) {
     if (word.trim() && !historyList.value.includes(word)) keep([word, ...historyList.value].slice(0, longest))
   }

@@ -9,11 +9,14 @@ interface Options {
   /** 0 for a course's lesson, anything else for a camp's. */
   comefrom: Loose
   countsFromPlace?: boolean
-  /** The server has noted how far the user is in a course's lesson. */
+  /** Called when the server has saved the user's progress in a course's lesson. */
   reported?: () => unknown
 }
 
-/** Reports on a lesson of a course or a camp. The tenant may answer a course's report with a picture for the user. */
+/**
+ * Reports the user's progress in a lesson of a course or a camp. The server can answer the report of a course's lesson with a
+ * picture, which the user then sees.
+ */
 export function useLessonReports(lesson: () => Lesson, { comefrom, countsFromPlace, reported }: Options) {
   const picture = reactive({ src: '', isShown: false })
 

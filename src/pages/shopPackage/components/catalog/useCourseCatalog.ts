@@ -12,8 +12,8 @@ const lessonsPage = (sent: { product_id: Loose; cata_id?: Loose; page: number; l
   apiProductSourceList(sent)
 
 /**
- * A course's lessons outside chapters, its chapters, and the lessons of the one chapter that is open.
- * `firstToOpen` finds the position of the chapter that opens by itself, -1 while there is none.
+ * A course's lessons outside of chapters, its chapters, and the lessons of the open chapter. `firstToOpen` returns the position
+ * of the chapter that opens by itself, or -1 if there is none yet.
  */
 export function useCourseCatalog(product_id: string, firstToOpen: (chapters: CatalogChapter[]) => number) {
   const loose = usePagedList(lessonsPage, { defaultParam: { product_id } })
@@ -23,7 +23,7 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
   })
   const lessons = usePagedList(lessonsPage, { auto: false })
 
-  /** Undefined until a chapter has been opened; from then on, further chapters change nothing. */
+  /** The position of the open chapter, or -1. Once a chapter has been opened, `firstToOpen` has no effect. */
   const openIndex = ref<number>()
 
   function toggle(index: number) {
@@ -36,7 +36,7 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
     (index) => index >= 0 && openIndex.value === undefined && toggle(index),
   )
 
-  /** Asks again how far the user has come in the lessons that are listed. Their rows stay where they are. */
+  /** Loads the user's progress in the listed lessons again. The rows stay as they are. */
   async function renewProgress() {
     const renewIn = async ({ list }: PagedList<CatalogLesson>, cata_id?: Loose) => {
       const limit = list.value.length
@@ -50,7 +50,7 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
     await Promise.all([renewIn(loose), opened && renewIn(lessons, opened.id)])
   }
 
-  /** Both lists as one, so that a card without rows says only once why. */
+  /** Both lists as one, so that the card shows only one message if neither has rows. */
   const whole: Loadable = {
     state: computed(() => {
       const states = [loose.state.value, chapters.state.value]
