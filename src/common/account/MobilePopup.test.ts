@@ -60,20 +60,23 @@ it.each([
   { answer: '1', agrees: true, sent: ['check', 'bind'], isBound: true },
   { answer: 1, agrees: false, sent: ['check'], isBound: false },
   { answer: 3, agrees: true, sent: ['check'], isBound: false },
-])('with the answer $answer, and the user agreeing to merge: $agrees', async ({ answer, agrees, sent, isBound }) => {
-  const { visible, reload, type, tap } = openSheet()
-  bindMobile.mockResolvedValue(answer)
-  vi.mocked(showModal).mockImplementation(async () => {
+])(
+  'when the check answers $answer and the user agrees to merge: $agrees',
+  async ({ answer, agrees, sent, isBound }) => {
+    const { visible, reload, type, tap } = openSheet()
+    bindMobile.mockResolvedValue(answer)
+    vi.mocked(showModal).mockImplementation(async () => {
+      expect(visible.value).toBe(false)
+      return agrees
+    })
+    await type('13800138000', '123456')
+    await tap('确认')
+    expect(bindMobile.mock.calls.map(([fields]) => fields.type)).toEqual(sent)
     expect(visible.value).toBe(false)
-    return agrees
-  })
-  await type('13800138000', '123456')
-  await tap('确认')
-  expect(bindMobile.mock.calls.map(([fields]) => fields.type)).toEqual(sent)
-  expect(visible.value).toBe(false)
-  expect(reload).toHaveBeenCalledTimes(isBound ? 1 : 0)
-  expect(showToast).toHaveBeenCalledTimes(isBound ? 1 : 0)
-})
+    expect(reload).toHaveBeenCalledTimes(isBound ? 1 : 0)
+    expect(showToast).toHaveBeenCalledTimes(isBound ? 1 : 0)
+  },
+)
 
 it('binds nothing when the accounts can’t be merged', async () => {
   const { errors, reload, type, tap } = openSheet()

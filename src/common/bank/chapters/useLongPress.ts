@@ -7,8 +7,8 @@ const slack = 10
 const pointOf = (event: TouchEvent | MouseEvent) => ('touches' in event ? event.touches[0]! : event)
 
 /**
- * Calls `act` when the user presses an element for long, with a finger or a mouse. Returns the listeners for `v-on`, because iOS
- * 12 has no pointer events. Some web views fire a click after a long press, so that click is kept from the elements around.
+ * Calls `act` after a long press on an element, with a finger or a mouse. Returns the listeners for `v-on`, because iOS 12 has no
+ * pointer events. Some web views fire a click after a long press. It is stopped here, so that it doesn't count as a tap.
  */
 export function useLongPress(act: () => void) {
   let timer: ReturnType<typeof setTimeout> | undefined
