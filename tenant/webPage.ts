@@ -24,7 +24,7 @@ export const webPage = (title: string, query: URLSearchParams, lines: (string | 
 <meta name="viewport" content="width=device-width">
 <title>${literal(title)}</title>
 <style>${style}</style>
-<video src="/assets-server/video/journey.mp4" poster="/assets-server/clip/journey.png" controls playsinline></video>
+<video src="/assets-server/lesson/opening.mp4" poster="/assets-server/clip/journey.png" controls playsinline></video>
 <section>
   <h1>${literal(title)}</h1>
   ${lines.map((line) => line && `<p>${literal(line)}</p>`).join('')}
