@@ -10,6 +10,6 @@ it.each([
   [{ sale_price: '9.90', coupon }, true, '¥', '立即购买(券后)¥ 9.90'],
   [{ sale_price: 9.9 }, true, '', '立即购买 9.9'],
   [{ sale_price: '0.00', coupon }, true, '¥', '免费领取'],
-])('%o, signed in: %s, with the sign "%s" reads "%s"', (product, isLogin, yuan, text) => {
+])('for %o, signed in: %s, currency sign "%s", the button says "%s"', (product, isLogin, yuan, text) => {
   expect(buyText(product, isLogin, yuan)).toBe(text)
 })

@@ -5,7 +5,7 @@ import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
 import { aboveZero, isFreePrice, listOf, unlessEmpty } from '@/common/utils/loose'
 
-/** Buys an exam or a clock-in product, which leaves nothing to choose. What costs nothing is claimed. */
+/** Buys an exam or a clock-in product. There are no options to choose, so this opens the order page, or claims a free product. */
 export function buyAtOnce({ product, couponId, claimFree }: ProductPage) {
   if (!userStore().isLogin) return goLogin()
   const { id, product_type, sale_price, specs } = product.value!
@@ -14,7 +14,7 @@ export function buyAtOnce({ product, couponId, claimFree }: ProductPage) {
   return openOrderPage(line, { product_type, couponId: couponId.value })
 }
 
-/** What its button says, to who doesn't own it. */
+/** The text of the buy button, for a user who doesn't own the product. */
 export function buyText(
   { sale_price, coupon }: Pick<ProductDetail, 'sale_price' | 'coupon'>,
   isLogin: boolean,

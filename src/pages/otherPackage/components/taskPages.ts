@@ -4,11 +4,11 @@ import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { isValue, unlessEmpty } from '@/common/utils/loose'
 import type { PagePath } from '@/routes'
 
-/** The pages on which the tasks of a clock-in plan are done, and looked at afterwards. */
+/** Opens the pages on which the user does the tasks of a clock-in product, or looks at them afterwards. */
 
 const openSession = (url: PagePath, params: PageParams) => goPageWithLogin({ url, params })
 
-/** `plan` is the clock-in product. Without the practice to go on with, a new one begins. */
+/** `plan` is the id of the clock-in product. Without a `last_practice_id`, a new practice starts. */
 export const openPractice = (plan: Loose, { date }: ClockTaskRecord, last_practice_id?: Loose) =>
   openSession('/pages/examPackage/examCenterPage/clockPracticePage', {
     id: plan,
@@ -19,7 +19,7 @@ export const openPractice = (plan: Loose, { date }: ClockTaskRecord, last_practi
     date,
   })
 
-/** The same for an exam. Its hand-in closes the task, as no `exam_type` says that it is sat for itself. */
+/** Opens the exam of a task. Don't pass an `exam_type` of 1 here: the hand-in would then not complete the task. */
 export const openExam = ({ id, exam_id }: ClockTaskRecord, last_practice_id?: Loose) =>
   openSession('/pages/examPackage/examCenterPage/directExamPage', {
     product_id: exam_id,
@@ -41,6 +41,6 @@ export const openHomework = ({ id }: ClockTaskRecord) =>
 export const openChapters = (plan?: Loose) =>
   goPageWithLogin({ url: '/pages/otherPackage/clockChaptersPage/clockChaptersPage', params: { id: plan } })
 
-/** What an exam's mark has to do with the next chapter, where it has. */
+/** Says which score opens the next chapter. Undefined if that doesn't depend on the score. */
 export const passMark = ({ mode, score }: ClockTaskRecord) =>
   isValue(mode, 3) ? `考试需高于${score}分解锁下一章节` : undefined

@@ -2,7 +2,7 @@ import { apiArticleCommentLike } from '@/common/api/article'
 import type { Loose } from '@/common/api/records'
 import { isValue } from '@/common/utils/loose'
 
-/** Likes a record, or takes that back. `type` is a LikeTarget. The record has to be reactive. */
+/** Returns a function that likes a record, or removes the like. `type` is a LikeTarget. The record must be reactive. */
 export function useLikes(type: number) {
   const underWay = new Set<Loose>()
 

@@ -9,13 +9,13 @@ import { masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import type { AssessState } from './assessState'
 
-/** The end of a test: its answers, the test itself, then the report. */
+/** Ends a test: sends the answers, hands in the test, then opens the report. */
 export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof createOutbox>) {
   const page = usePage()
 
   const overSubmit = () => apiQuestionSubmit({ practice_id: test.testResId }, { mask: false })
 
-  // a test that was left can't be taken up again, should the hand-in fail
+  // `useSending` blocks the back key. If the user left now and the hand-in failed, they couldn't continue the test.
   const sendAll = useSending(async () => {
     const { currentData } = test
     if (currentData?.state && !isGroup(currentData)) outbox.keep(currentData)
@@ -23,7 +23,9 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
     await overSubmit()
   })
 
-  /** Hands in, once every question is answered or the time is up. Fails when a step fails, and can then be tried again. */
+  /**
+   * Hands in the test if every question is answered or the time is up. If a step fails, it rejects, and the user can try again.
+   */
   async function handIn() {
     if (test.handing !== 'open') return
     if (!test.isTimeUp && !test.list.every(({ input }) => hasAnswer(input))) {
@@ -39,10 +41,10 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
     await openReport()
   }
 
-  /** Whether the user means it, while he is being asked. */
+  /** The user's answer to the dialog of `offerHandIn`, while that is open. */
   let question: Promise<boolean> | undefined
 
-  /** Hands in if the user agrees. Once the time is up there is nothing left to ask. */
+  /** Hands in the test if the user confirms it. When the time is up, it doesn't ask. */
   async function offerHandIn() {
     if (!test.isTimeUp) {
       question ??= showModal({ title: '温馨提示', content: '是否确认完成全部答题？', cancel: true })
@@ -53,7 +55,7 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
     await handIn()
   }
 
-  /** The time is up. Who is about to hand in by himself isn't told. */
+  /** Runs when the time is up. Tells the user and hands in the test, unless the user is already doing that. */
   async function endTime() {
     test.isTimeUp = true
     if ((await question) || test.handing !== 'open') return
@@ -61,7 +63,7 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
     await handIn()
   }
 
-  /** Replaces the test by its report, unless the user has left. */
+  /** Replaces the test page with the report, unless the user has opened another page. */
   async function openReport() {
     const url = '/pages/otherPackage/assessCenterPage/answerReportPage'
     try {
@@ -71,7 +73,9 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
     }
   }
 
-  /** Ends a review. It says again what the server knows, and nothing of a question that never arrived. */
+  /**
+   * Closes a review. This sends the current answer and the hand-in again. A question that hasn't loaded has no answer to send.
+   */
   function leaveReview() {
     const { currentData } = test
     if (currentData?.state) outbox.send(currentData).catch(reportError)

@@ -5,19 +5,19 @@ import { completeEntry, type QuestionItem } from '@/common/practice/entry'
 import { unlessEmpty } from '@/common/utils/loose'
 import type { AssessState } from './assessState'
 
-/** Fetches the questions of a test, each once. */
+/** Loads the questions of a test, each only once. */
 export function assessLoading(test: AssessState) {
   const underWay = new Map<QuestionItem, Promise<void>>()
   const failed = shallowReactive(new Set<QuestionItem>())
 
   async function fetchQuestion(entry: QuestionItem) {
     failed.delete(entry)
-    // the user's answer comes along only with the practice's id
+    // The server returns the user's answer only if it gets the practice's id.
     const view = test.isReview ? { practice_id: test.testResId, mode: 'assess' } : { practice_id: 0, mode: '' }
     try {
       const record = await apiQuestionDetail({ question_id: entry.id, ...view }, { mask: false })
       if (!unlessEmpty(record)) throw new RequestError('题目不存在')
-      // what the user may have answered in an earlier test isn't an answer of this one
+      // In a new test, drop `user_answer`: it may be from an earlier test.
       completeEntry(entry, test.isReview ? record : { ...record, user_answer: null })
     } catch (error) {
       failed.add(entry)
@@ -27,7 +27,7 @@ export function assessLoading(test: AssessState) {
     }
   }
 
-  /** Ends when the question is there, and fails when it can't be had. */
+  /** Resolves when the question has loaded. Rejects if it can't be loaded. */
   async function getTestPaperData(entry: QuestionItem) {
     if (entry.state) return
     if (!underWay.has(entry)) underWay.set(entry, fetchQuestion(entry))

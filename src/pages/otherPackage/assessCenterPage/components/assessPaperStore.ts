@@ -9,7 +9,7 @@ import { assessHandingIn } from './assessHandingIn'
 import { assessLoading } from './assessLoading'
 import { movingOf } from './moving'
 
-/** One test, and what can be done with it. */
+/** The state of one test, with the functions that change it. */
 function createStore(practice_id?: Loose) {
   const test = createAssessState(practice_id)
   const loading = assessLoading(test)
@@ -35,12 +35,12 @@ export type AssessPaperStore = ReturnType<typeof createStore>
 
 const key: InjectionKey<AssessPaperStore> = Symbol('assessPaperStore')
 
-/** Makes the store of a test page, for it and its parts. It ends with its page. */
+/** Creates the store for a test page and its components. It lives as long as the page. */
 export function provideAssessPaperStore(practice_id?: Loose) {
   const store = createStore(practice_id)
   provide(key, store)
   return store
 }
 
-/** The store of the page that a component stands in. */
+/** Returns the store of the test page that contains the component. */
 export const assessPaperStore = () => inject(key)!

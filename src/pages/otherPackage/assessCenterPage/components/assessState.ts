@@ -8,7 +8,7 @@ import { practiceSettings } from '@/common/practice/practiceSettings'
 export const dimensionsOf = (detail: AssessDimension[]) =>
   detail.map(({ name, question_ids }) => ({ name, entries: question_ids.map((id) => bareEntry({ id })) }))
 
-/** The state of one test. With the id of a finished one it is that one's review. */
+/** Creates the state of one test. With a `practice_id`, it is the review of that finished test. */
 export function createAssessState(practice_id?: Loose) {
   const { settings } = practiceSettings()
   return shallowReactive({
@@ -17,13 +17,13 @@ export function createAssessState(practice_id?: Loose) {
     testResId: practice_id || 0,
     topname: '',
     practicedata: [] as ReturnType<typeof dimensionsOf>,
-    /** The questions of all dimensions in one row. */
+    /** The questions of all dimensions in one list. */
     list: [] as QuestionItem[],
     current: 0,
-    /** The seconds that the test may take, 0 for any number. */
+    /** The time limit in seconds, or 0 for no limit. */
     test_time: 0,
     isTimeUp: false,
-    /** "done" once it is handed in and the report's page has failed to open. */
+    /** "done" after the hand-in. The user sees this state only if the report couldn't be opened. */
     handing: 'open' as 'open' | 'underWay' | 'done',
 
     get count(): number {
@@ -34,10 +34,10 @@ export function createAssessState(practice_id?: Loose) {
     },
     get mode(): SessionMode {
       if (this.isReview) return 'BEITI_MODE'
-      // a hand-in that fails gives the test back for the time that is left
+      // If the hand-in fails, `handing` is "open" again, and the user can go on until the time is up.
       return this.isTimeUp || (this.test_time && this.handing !== 'open') ? 'END_MODE' : 'LIANTIM_MODE'
     },
-    /** No option can be chosen. */
+    /** Whether the options are disabled. */
     get isLocked(): boolean {
       return this.mode !== 'LIANTIM_MODE' || this.handing !== 'open'
     },

@@ -5,7 +5,7 @@ export type Step = 'back' | 'next' | 'settle' | 'handIn' | 'leave' | 'report'
 
 type Standing = Pick<AssessState, 'mode' | 'handing' | 'current' | 'count'>
 
-/** What the user can do next at a question. */
+/** The buttons below a question, from left to right. */
 export function stepsAt(
   { state, type }: Pick<QuestionItem, 'state' | 'type'>,
   { mode, handing, current, count }: Standing,

@@ -6,7 +6,7 @@ import { usePage } from '@/platform/pages'
 import type { AssessState } from './assessState'
 import type { assessLoading } from './assessLoading'
 
-/** The user's ways from question to question. */
+/** The functions that take the user from question to question. */
 export function movingOf(
   test: AssessState,
   { getTestPaperData }: ReturnType<typeof assessLoading>,
@@ -14,14 +14,14 @@ export function movingOf(
 ) {
   const page = usePage()
 
-  /** Has the current question there, then its neighbours, so that nobody waits for the next one. */
+  /** Loads the current question, then its neighbours, so that the user doesn't have to wait for the next question. */
   async function loadCurrent() {
     const entry = test.currentData!
     const isStill = () => entry === test.currentData
     try {
       await getTestPaperData(entry)
     } catch (error) {
-      // who has moved on meets the question again when he comes back to it
+      // If the user has gone to another question, say nothing. This one loads again when they come back to it.
       return page.ifOnTop(() => isStill() && reportError(error))
     }
     if (!isStill()) return
@@ -31,7 +31,7 @@ export function movingOf(
     }
   }
 
-  /** Shows the question at a position. Whatever the way, the answer left behind goes to the server. */
+  /** Opens the question at a position. If the server doesn't have the answer to the current question yet, this sends it. */
   function jumpTo(position: number) {
     const left = test.currentData!
     if (outbox.isWaiting(left)) outbox.send(left).catch(reportError)
@@ -39,10 +39,10 @@ export function movingOf(
     return loadCurrent()
   }
 
-  /** Whether the question is answered, or needn't be. If not, the user is told. */
+  /** Whether the user can go on from the current question. If it needs an answer first, a dialog says so. */
   function isChosen() {
     const { state, input } = test.currentData!
-    // a question that hasn't arrived keeps nobody
+    // The user can skip a question that hasn't loaded.
     const isOpen = !!state && test.mode === 'LIANTIM_MODE' && !hasAnswer(input)
     if (isOpen) void showModal({ content: '请选择答题选项' })
     return !isOpen

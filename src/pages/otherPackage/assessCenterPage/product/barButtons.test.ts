@@ -14,7 +14,7 @@ it.each([
   ['college', 'user', { pay_mode: 1, price: '9.90' }, ['开始测评']],
   ['college', 'user', { pay_mode: 1, price: '9.90', answer_count: 1 }, ['查看报告', '开始测评']],
   ['neither', 'user', { pay_mode: 1, power: 1 }, []],
-])('in a %s a %s is offered with %o: %j', (store, who, { power = 0, price = '0', ...info }: Terms, texts) => {
+])('store: %s, a %s with %o sees the buttons %j', (store, who, { power = 0, price = '0', ...info }: Terms, texts) => {
   const specs = [{ id: 1, name: '', sale_price: price }]
   const visit = { isShop: store === 'shop', isCollege: store === 'college', isLogin: who === 'user' }
   const buttons = barButtons({ power, specs, assess_info: { answer_count: 0, ...info } as AssessInfo }, visit)

@@ -13,7 +13,7 @@ interface Visit {
   isLogin: boolean
 }
 
-/** What the bar offers, from the left. None where the tenant has neither a shop nor a college: then there is no bar. */
+/** The buttons of the bar, from left to right. If the tenant has neither a shop nor a college, there are none, and no bar. */
 export function barButtons(
   { power, specs, assess_info }: Pick<ProductDetail, 'power' | 'specs' | 'assess_info'>,
   { isShop, isCollege, isLogin }: Visit,

@@ -3,7 +3,9 @@ import { aboveZero, listOf } from '@/common/utils/loose'
 
 type Result = Pick<AssessDimensionResult, 'direction_info' | 'direction' | 'rate' | 'other_rate'>
 
-/** A dimension's two directions from the left, each with its figure. Who gave no answers leans to neither. */
+/**
+ * The two directions of a dimension, from left to right, with their percentages. Without answers, `isLeaning` is false for both.
+ */
 export function sidesOf({ direction_info, direction, rate, other_rate }: Result) {
   const directions = listOf(direction_info)
   const leaning = directions[0]?.mark === direction?.mark ? 0 : 1

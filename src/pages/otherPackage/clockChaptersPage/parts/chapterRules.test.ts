@@ -28,7 +28,7 @@ it.each([
   [{ ...exam, ...done, my }, 'done', { opens: 'examReport' }],
   [{ ...exam, ...done }, 'done', {}],
   [{ ...exam, ...locked, my }, 'locked', {}],
-])('the chapter %o is %s, and a tap leads to %o', (fields, state, tap) => {
+])('the chapter %o is %s, and a tap gives %o', (fields, state, tap) => {
   const task = fields as ClockTaskRecord
   expect(chapterState(task)).toBe(state)
   expect({ makesUp: false, ...chapterTap(task) }).toEqual({ makesUp: false, ...tap })
@@ -45,7 +45,7 @@ it.each([
   [{ ...gate }, undefined, undefined],
   [{ ...gate, ...done, my: { ...my, status: 0 } }, '50分', undefined],
   [{ ...practice, my }, undefined, undefined],
-])('the exam %o has the result %s, and says "%s"', (fields, result, mark) => {
+])('the task %o has the result %s and the missed mark %s', (fields, result, mark) => {
   expect(examResult(fields as ClockTaskRecord)).toBe(result)
   expect(missedMark(fields as ClockTaskRecord)).toBe(mark)
 })

@@ -13,7 +13,7 @@ export function chapterState(task: ClockTaskRecord): ChapterState {
   return isExam(task) && unlessEmpty(task.my) ? 'failed' : 'toDo'
 }
 
-/** How an exam went, if it was sat. */
+/** The result of an exam, or undefined if the user hasn't taken it. */
 export function examResult(task: ClockTaskRecord) {
   const attempt = unlessEmpty(task.my)
   if (!isExam(task) || !attempt) return undefined
@@ -21,13 +21,16 @@ export function examResult(task: ClockTaskRecord) {
   return isOne(attempt.status) ? '批阅中' : undefined
 }
 
-/** Which mark the next chapter waits for, once the exam was sat and hasn't reached it. It holds for a locked exam too. */
+/** If the user has failed the exam, says which score opens the next chapter. A locked exam shows this, too. */
 export const missedMark = (task: ClockTaskRecord) =>
   isExam(task) && unlessEmpty(task.my) && !isOne(task.taks_done) ? passMark(task) : undefined
 
 interface ChapterTap {
   opens?: 'practice' | 'practiceReport' | 'notice' | 'examReport' | 'homework'
-  /** It is for a missed day. The user first hears how many tickets he has, and without one it ends there. */
+  /**
+   * The user has missed this day. First a dialog says how many tickets they have to make up for it. Without one, they can't
+   * start.
+   */
   makesUp?: boolean
 }
 
@@ -42,7 +45,7 @@ export function chapterTap(task: ClockTaskRecord): ChapterTap {
   return { makesUp, opens: isPractice(task) ? 'practice' : 'homework' }
 }
 
-/** What was done is open to him for good, also in a chapter that has been locked since. */
+/** The user can always look at a task that they have done, even if its chapter has been locked since. */
 function lookBack(task: ClockTaskRecord) {
   if (!isExam(task) && !isPractice(task)) return 'homework'
   if (!aboveZero(unlessEmpty(task.my)?.practice_id)) return undefined

@@ -20,7 +20,7 @@ it.each([
   [{ ...exam, my }, 1, 'notice'],
   [{ ...exam, taks_done: 1, my }, 1, 'examReport'],
   [{ ...exam, taks_done: 1, my }, 0, 'examReport'],
-])('the task %o, unlocked: %s, leads to %s', (task, is_unlock, step) => {
+])('a tap on the task %o, unlocked: %s, opens %s', (task, is_unlock, step) => {
   expect(todayStep(task as ClockTaskRecord, is_unlock)).toBe(step)
 })
 
@@ -29,6 +29,6 @@ it.each([
   [practice, '类型：刷题打卡 题量：共计12道'],
   [exam, '类型：考试打卡 总分：100分 考试得分：--'],
   [{ ...exam, mode: '3' }, '类型：考试打卡 总分：100分 考试需高于60分解锁下一章节 考试得分：--'],
-])('the task %o reads "%s"', (task, text) => {
+])('the task %o shows "%s"', (task, text) => {
   expect(todayFacts(task as ClockTaskRecord).join(' ')).toBe(text)
 })

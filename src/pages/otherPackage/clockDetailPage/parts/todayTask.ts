@@ -5,7 +5,7 @@ import { passMark } from '../../components/taskPages'
 
 export const noTask = '“当前暂无打卡任务,更多任务请查看所有章节”'
 
-/** The lines below its title. The mark that was reached stands in the chapters and in the report alone. */
+/** The lines below the task's title. Only the list of chapters and the report show the user's score. */
 export function todayFacts(task: ClockTaskRecord) {
   const kind = `类型：${task.way_str}`
   if (isValue(task.way, ClockTaskWay.practice)) return [kind, `题量：共计${task.question_count}道`]
@@ -17,7 +17,7 @@ export function todayFacts(task: ClockTaskRecord) {
 
 export type TodayStep = 'practice' | 'practiceReport' | 'notice' | 'examReport' | 'homework'
 
-/** What a tap on the day's task opens. Nothing while the task is locked, or when it is done and has no report. */
+/** What a tap on the day's task opens. Undefined if the task is locked, or if it is done and has no report. */
 export function todayStep({ way, taks_done, my }: ClockTaskRecord, is_unlock: Loose): TodayStep | undefined {
   const isOpen = isOne(is_unlock)
   const isDone = isOne(taks_done)
@@ -25,7 +25,7 @@ export function todayStep({ way, taks_done, my }: ClockTaskRecord, is_unlock: Lo
   const hasReport = aboveZero(attempt?.practice_id)
 
   if (isValue(way, ClockTaskWay.exam)) {
-    // the server lets nobody sit an exam again that is done
+    // The server refuses another attempt after the exam is done.
     if (isDone) return hasReport ? 'examReport' : undefined
     return isOpen ? 'notice' : undefined
   }

@@ -9,11 +9,12 @@ import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { openChapters } from '../../components/taskPages'
 
-/** What an owner's day has for him, and what he is told at every load: the server's tips, and the days that he missed. */
+/** Loads the task of a day for an owner of the product. After each load, dialogs show the server's tips and the missed days. */
 export function useClockDay(product_id?: Loose, date?: string) {
   const page = usePage()
   const flag = `isShowClock_${product_id}` as const
-  // as it was when the page was opened: who has gone to make up a day is asked on his way back whether he goes on
+  // Read this only when the page opens. When the user comes back from making up a day, the dialog then offers the next missed
+  // day.
   const hasGoneToMakeUp = !!storage.get(flag)
 
   const day = useRequest(apiClockInfo, {
@@ -33,7 +34,7 @@ export function useClockDay(product_id?: Loose, date?: string) {
     if (aboveZero(missed)) await page.ifOnTop(() => offerMakeUp(missed))
   }
 
-  /** Comes last, as it may lead away. */
+  /** This is the last dialog, because it may open another page. */
   async function offerMakeUp(missed: unknown) {
     const buttons = { cancel: true, cancelText: '知道了', confirmText: '去补卡' }
     if (!(await showModal({ title: '连续打卡失败', content: `你有${missed}个缺卡记录`, ...buttons }))) return

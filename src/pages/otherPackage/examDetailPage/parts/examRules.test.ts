@@ -39,7 +39,7 @@ it.each([
     undefined,
     '还有 00:00:09 才可进行下一次考试~',
   ],
-] as const)('%s', (_, product, visitor, text, to, notice) => {
+] as const)('the button and the notice of an exam: %s', (_, product, visitor, text, to, notice) => {
   const who = { isLogin: true, secondsLeft: 0, ...visitor }
   expect(mainButton({ sale_price: 0, ...product }, who, '¥')).toEqual({ text, to })
   expect(noticeFor({ sale_price: 0, ...product }, who)).toBe(notice)

@@ -6,16 +6,16 @@ import { buyText } from '../../components/purchase'
 
 export interface Visitor {
   isLogin: boolean
-  /** Until his next attempt. */
+  /** The time until the user can take the exam again. */
   secondsLeft: number
 }
 
-/** Without one the record says why. */
+/** Without a score, the record's `extra` says why. */
 export const hasScore = ({ score }: ExamLogRecord) => Number(score) > -1
 
 type Product = Pick<ProductDetail, 'power' | 'sale_price' | 'coupon' | 'exam_info'>
 
-/** An exam that can be sat as often as one likes counts no attempts, and asks the server for no leave. */
+/** If the number of attempts isn't limited, the button doesn't show it. */
 function startText({ exam_num, left_num }: Partial<ExamInfo>) {
   if (!aboveZero(exam_num)) return '开始考试'
   return `开始考试（剩余${Math.max(0, asNumber(left_num))}次考试机会）`
@@ -24,7 +24,7 @@ function startText({ exam_num, left_num }: Partial<ExamInfo>) {
 const isOpen = ({ exam_num, left_num, can_join }: Partial<ExamInfo>) =>
   !aboveZero(exam_num) || (aboveZero(left_num) && isOne(can_join))
 
-/** What the bar's button says, and what it leads to. Buying sends a visitor to sign in first. */
+/** The text of the bar's button, and what it does. If the user isn't signed in, `buy` opens the sign-in page. */
 export function mainButton(
   product: Product,
   { isLogin, secondsLeft }: Visitor,
@@ -35,7 +35,7 @@ export function mainButton(
   return { text: startText(exam_info), to: isOpen(exam_info) && !secondsLeft ? 'start' : undefined }
 }
 
-/** What keeps an owner from the exam, or what the server has to say about it. */
+/** Tells an owner how long they must wait for the next attempt, or else shows the server's message about the exam. */
 export function noticeFor({ power, exam_info }: Product, { isLogin, secondsLeft }: Visitor) {
   if (!isLogin || !isOne(power) || !exam_info) return undefined
   if (secondsLeft) return `还有 ${hoursText(secondsLeft)} 才可进行下一次考试~`

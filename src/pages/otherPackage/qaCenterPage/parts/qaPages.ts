@@ -1,7 +1,7 @@
 import { goPageWithLogin, goPageWithShareId } from '@/common/utils/goPage'
 import type { PagePath } from '@/routes'
 
-/** The ways through the Q&A centre. All but the list of topics lead a visitor to the sign-in page. */
+/** Opens the pages of the Q&A centre. Only the list of topics opens without signing in. */
 
 export const openTopics = () =>
   goPageWithShareId({ url: '/pages/otherPackage/qaCenterPage/qaTopicListPage', params: { cat_id: 1 } })

@@ -1,11 +1,11 @@
 import { settings } from '@/settings'
 
-/** What the Q&A centre shows. It is a demonstration: its people, questions and answers stand here, and no server is asked. */
+/** The sample contents of the Q&A centre. The centre is a demonstration and loads nothing from the server. */
 
 export interface Person {
   avatar?: string
   name: string
-  /** Small, below the name. */
+  /** The small text below the name. */
   note: string
 }
 
@@ -32,7 +32,7 @@ export const hotTopics = [
   '拿证以后怎么入行',
 ]
 
-/** People and questions are counted in ten thousands. */
+/** In the counts, "w" means 10,000. */
 export const topic = {
   cover: file('topic.png'),
   title: '#面试一开口就忘词怎么办？',
@@ -49,7 +49,7 @@ export const topic = {
   ].join(''),
 }
 
-/** Only his own cards show his portrait. */
+/** Only `AnswererCard` shows the portrait. Other places show the default avatar. */
 export const answerer: Person & { portrait: string; consulted: string; introduction: string } = {
   portrait: file('answerer.png'),
   name: '山茶老师',
@@ -67,7 +67,7 @@ export const question: Question = {
   text: '模拟面试抽到石林，讲到一半忘了词，停了快十秒。离考试只剩十天，导游词要从头再背一遍，还是换个练法？图里是我的讲解提纲。',
 }
 
-/** The same answer suits it. */
+/** `answer` fits this question, too. */
 export const otherQuestion: Question = {
   asker: { name: '晚风和橘子汽水', note: '42分钟前提问' },
   tags: ['第1次咨询', '心理咨询'],
@@ -75,12 +75,12 @@ export const otherQuestion: Question = {
 }
 
 export const picture = file('question.png')
-/** Of the question: the detail shows them all, the cards the first three. */
+/** How many pictures the question has. Its page shows all of them, and the cards show the first three. */
 export const pictureCount = 5
 
 export const answer = {
   views: '1.2w',
-  /** In yuan, to see somebody else's answer. */
+  /** What it costs, in yuan, to see the answer to another user's question. */
   peekPrice: '1.00',
   sound: file('answer.mp3'),
   text: '先别从头再背。忘词多半不是不熟，而是把导游词当成了课文。把每个景点写成五个关键词，一个词讲三四句，丢了哪一句都能从下一个词接上。每天练三遍：第一遍看着关键词讲，第二遍合上提纲讲，第三遍讲给家里人听，录下来找停顿。开场白只有两句，单独练二十遍，张口就来，人就不慌了。考场上真的忘了，停一秒，说一句“请大家再往这边看”，接着讲下一个词，考官多半听不出来。',
@@ -99,7 +99,7 @@ export const own = {
   answeredAt: '2026-10-12 21:05:42',
 }
 
-/** In yuan, to ask a question. */
+/** What it costs, in yuan, to ask a question. */
 export const askPrice = '29.90'
 
 export const profile = { answers: 326, onlookers: 48210 }
