@@ -78,11 +78,11 @@ export function createPracticeState(facts: PracticeFacts) {
       return this.currentMaterials[this.clcurrent] ?? this.currentData
     },
   }
-  return shallowReactive(learn(initial as typeof initial & Omit<PracticeFacts, keyof typeof initial>, facts))
+  return shallowReactive(addFacts(initial as typeof initial & Omit<PracticeFacts, keyof typeof initial>, facts))
 }
 
 /** Adds facts to a practice. Where a fact is undefined, the old value stays. */
-export function learn<Practice extends PracticeFacts>(practice: Practice, facts: PracticeFacts): Practice {
+export function addFacts<Practice extends PracticeFacts>(practice: Practice, facts: PracticeFacts): Practice {
   return Object.assign(practice, Object.fromEntries(Object.entries(facts).filter(([, fact]) => fact !== undefined)))
 }
 

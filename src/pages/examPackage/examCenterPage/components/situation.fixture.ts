@@ -2,11 +2,11 @@ import type { PracticeType } from '@/common/api/question'
 import { PracticeMode, readSettings, TrainingMode } from '@/common/practice/practiceSettings'
 import type { Situation } from '../../store/kinds'
 
-export type Way = keyof typeof PracticeMode | 'review' | 'ended'
+export type RunMode = keyof typeof PracticeMode | 'review' | 'ended'
 
 /** A practice of this kind in one of the three modes, under review, or with its time up. */
-export function situation(practice_type: PracticeType, way: Way): Situation {
-  const chosen = PracticeMode[way === 'review' || way === 'ended' ? 'practise' : way]
+export function situation(practice_type: PracticeType, mode: RunMode): Situation {
+  const chosen = PracticeMode[mode === 'review' || mode === 'ended' ? 'practise' : mode]
   const modes = {
     recite: 'BEITI_MODE',
     review: 'BEITI_MODE',
@@ -17,6 +17,6 @@ export function situation(practice_type: PracticeType, way: Way): Situation {
   const setting =
     practice_type === 'fallibility'
       ? { wrongPracticemode: chosen, practicemode: 0 }
-      : { practicemode: chosen, weakPracticemode: way === 'recite' ? TrainingMode.recite : TrainingMode.exam }
-  return { practice_type, mode: modes[way], sessionInfo: readSettings(setting), isReview: way === 'review' }
+      : { practicemode: chosen, weakPracticemode: mode === 'recite' ? TrainingMode.recite : TrainingMode.exam }
+  return { practice_type, mode: modes[mode], sessionInfo: readSettings(setting), isReview: mode === 'review' }
 }

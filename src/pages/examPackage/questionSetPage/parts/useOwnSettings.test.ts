@@ -17,7 +17,7 @@ it('loads the settings of the signed-in user, and creates a record for a user wh
 
   const { settings, change } = useOwnSettings()
   await new Promise((resolve) => setTimeout(resolve))
-  expect(apiUserUserSetting, 'a visitor has nothing to ask for').not.toHaveBeenCalled()
+  expect(apiUserUserSetting, 'no request while signed out').not.toHaveBeenCalled()
 
   user.token = 'regular'
   await expect.poll(() => settings.value.wrongNum).toBe(40)

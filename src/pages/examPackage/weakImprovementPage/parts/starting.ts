@@ -19,7 +19,7 @@ export const goStudyCenter = () =>
   goPage({ url: '/pages/mainPackage/StudyCenterPage/StudyCenterPage', type: 'reLaunch' })
 
 /** What can happen when the user taps the start button. Nothing happens if they have left the page. */
-export function useEndings() {
+export function useStartActions() {
   const page = usePage()
 
   /** Don't wait for changed settings to be saved: the session page loads the settings after that. */

@@ -7,7 +7,7 @@ import { onPageShow } from '@/platform/pages'
 
 interface Options {
   /** The rows load again when this changes. */
-  of?: WatchSource
+  restartOn?: WatchSource
   errorCallBack?: (error: unknown) => void
 }
 
@@ -17,20 +17,20 @@ export type Rows<Row> = ReturnType<typeof useRows<Row>>
  * A list of the signed-in user that a training needs before it can start. When the user is signed out, it is empty. It loads
  * again when they return to the page, because they may have bought a bank or practised.
  */
-export function useRows<Row>(load: () => Promise<Row[]>, { of = () => 0, errorCallBack }: Options = {}) {
+export function useRows<Row>(load: () => Promise<Row[]>, { restartOn = () => 0, errorCallBack }: Options = {}) {
   const user = userStore()
   let latest: Promise<Row[]>
   const list = useRequest(() => (latest = user.isLogin ? load() : Promise.resolve([])), { errorCallBack })
   onUserChange(list.restart)
-  watch(of, list.restart)
+  watch(restartOn, list.restart)
 
   onPageShow((reason) => reason !== 'open' && list.refresh())
 
   /** Waits for the rows, and loads them again if they failed. Use this to find out whether there are none. */
-  async function whenThere() {
+  async function whenLoaded() {
     if (list.error.value) void list.retry()
     return unlessEmpty(await latest) ?? []
   }
 
-  return { ...list, whenThere }
+  return { ...list, whenLoaded }
 }

@@ -35,7 +35,7 @@ export function useScope(loadOffered: () => Promise<Offered[]>, lastChosen: () =
 
   /** Empty if there is nothing to choose from. If the user has chosen nothing, this throws an error that tells them so. */
   async function chosenIds() {
-    const rows = await list.whenThere()
+    const rows = await list.whenLoaded()
     const chosen = rows.filter(({ isOpen, isChosen }) => isOpen && isChosen)
     if (rows.length && !chosen.length) throw new ShownError('请选择出题范围')
     return chosen.map(({ id }) => id).join()

@@ -15,7 +15,7 @@ interface Offer {
 interface OfferKind {
   name: string
   /** `shop_id` is the campus. Only cards belong to one. */
-  ask: (sent: Paging & { key_word: string }, shop_id?: Loose) => Promise<Offer[]>
+  load: (sent: Paging & { key_word: string }, shop_id?: Loose) => Promise<Offer[]>
   open: (id: number) => unknown
 }
 
@@ -23,13 +23,13 @@ interface OfferKind {
 export const offerKinds: OfferKind[] = [
   {
     name: '会员',
-    ask: async (sent, shop_id) =>
+    load: async (sent, shop_id) =>
       listOf(await apiScheduleCardList({ ...sent, shop_id })).map((card) => ({ id: card.id, card })),
     open: openMemberCard,
   },
   {
     name: '活动',
-    ask: async (sent) =>
+    load: async (sent) =>
       listOf(await apiScheduleSellCardList(sent)).map(({ id, poster_img: picture, name, tags, min_price: price }) => ({
         id,
         row: { kind: '限时', picture, name, tags, price },
@@ -38,7 +38,7 @@ export const offerKinds: OfferKind[] = [
   },
   {
     name: '砍价',
-    ask: async (sent) =>
+    load: async (sent) =>
       listOf(await apiScheduleHaggleList(sent)).map(({ id, poster_img: picture, name, tags, floor_price: price }) => ({
         id,
         row: { kind: '砍价', picture, name, tags, price },

@@ -6,7 +6,7 @@ import { usePagedList } from '@/common/hooks/usePagedList'
 import { laterRequests } from '@/platform/masked'
 import { offerKinds } from './offerKinds'
 
-interface Asked extends Paging {
+interface Query extends Paging {
   kind: number
   key_word: string
 }
@@ -18,13 +18,13 @@ export function useOffers() {
 
   const campus = useCampus({ changed: change, searched: () => list.retry(), forgetsFirst: true })
 
-  async function ask({ kind, ...sent }: Asked) {
+  async function load({ kind, ...sent }: Query) {
     const goOn = laterRequests()
     await campus.load()
-    return goOn(() => offerKinds[kind]!.ask(sent, campus.campus.value?.id))
+    return goOn(() => offerKinds[kind]!.load(sent, campus.campus.value?.id))
   }
 
-  const list = usePagedList(ask, {
+  const list = usePagedList(load, {
     auto: false,
     keepRows: true,
     fields: () => ({ kind: kind.value, key_word: keyword.value }),

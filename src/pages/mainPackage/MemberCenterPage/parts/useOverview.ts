@@ -16,11 +16,11 @@ export function useOverview() {
   const user = userStore()
 
   // Show no loading mask. Each block keeps its space, so the user can already use the rest of the tab.
-  const later = { mask: false }
-  const statistics = useRequest(() => apiStudyGetStudyStatistics({}, later), { auto: false })
-  const services = useRequest(() => apiIndexServiceList({ version: 2 }, later), { auto: false })
-  const levels = useRequest(() => apiVipLevelList({}, later), { auto: false })
-  const wallet = useRequest(() => apiWalletIndex({}, later), { auto: false })
+  const unmasked = { mask: false }
+  const statistics = useRequest(() => apiStudyGetStudyStatistics({}, unmasked), { auto: false })
+  const services = useRequest(() => apiIndexServiceList({ version: 2 }, unmasked), { auto: false })
+  const levels = useRequest(() => apiVipLevelList({}, unmasked), { auto: false })
+  const wallet = useRequest(() => apiWalletIndex({}, unmasked), { auto: false })
 
   onUserChange(() => [statistics, services, levels, wallet].forEach(({ clear }) => clear()))
   watch(
@@ -40,10 +40,11 @@ export function useOverview() {
   onPageShow(() => [statistics, services, levels, wallet].forEach(({ error, retry }) => void (error.value && retry())))
 
   // True only until the first answer. If a block turned out to be empty, its space must not come back with each reload.
-  const isAwaited = ({ state, success, error }: Load) =>
+  const isFirstLoad = ({ state, success, error }: Load) =>
     user.isLogin && state.value === 'loading' && !success.value && !error.value
   // Levels and packages load after the user's record.
-  const isAwaitedAfterRecord = (load: Load) => isAwaited(load) && (user.recordState === 'loading' || load.loading.value)
+  const isFirstLoadAfterRecord = (load: Load) =>
+    isFirstLoad(load) && (user.recordState === 'loading' || load.loading.value)
 
   return {
     statistics: statistics.data,
@@ -52,11 +53,11 @@ export function useOverview() {
     hasLevels: computed(() => listOf(levels.data.value?.list).length > 0),
     hasPackages: computed(() => listOf(wallet.data.value?.list).length > 0),
     /** The blocks that are still loading. The page keeps space for them. */
-    awaited: computed(() => ({
-      levels: isAwaitedAfterRecord(levels),
-      packages: isAwaitedAfterRecord(wallet),
-      services: isAwaited(services),
-      statistics: isAwaited(statistics),
+    loading: computed(() => ({
+      levels: isFirstLoadAfterRecord(levels),
+      packages: isFirstLoadAfterRecord(wallet),
+      services: isFirstLoad(services),
+      statistics: isFirstLoad(statistics),
     })),
   }
 }

@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import type { SaleProduct } from '@/common/api/product'
-import { leadsNowhere, openDiscounted } from './promotions'
+import { isInert, openDiscounted } from './promotions'
 
 const opened = vi.hoisted((): string[] => [])
 vi.mock('@/platform/pages', () => {
@@ -19,7 +19,7 @@ it.each<[types: number[], page?: string]>([
   setActivePinia(createPinia())
   for (const type of types) {
     const product = { product_id: 7, product_type: String(type) } as SaleProduct
-    if (!leadsNowhere(product)) await openDiscounted(product)
+    if (!isInert(product)) await openDiscounted(product)
     expect(opened.pop()).toBe(page)
   }
 })

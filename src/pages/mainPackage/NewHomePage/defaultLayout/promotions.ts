@@ -10,7 +10,7 @@ const { cartGoods, goods, course, class: classCourse, liveCourse, bundle, questi
 const opened: number[] = [cartGoods, goods, course, classCourse, liveCourse, bundle, questionBank]
 
 /** The discount section opens fewer types of products than `goProduct`. */
-export const leadsNowhere = ({ product_type }: SaleProduct) => !opened.includes(Number(product_type))
+export const isInert = ({ product_type }: SaleProduct) => !opened.includes(Number(product_type))
 
 /** For a question bank, opens the page that sells it. */
 export const openDiscounted = ({ product_id: id, product_type }: SaleProduct) =>

@@ -22,5 +22,5 @@ export function useCoupons() {
     for (const coupon of offered) if (sameId(coupon.id, id)) coupon.is_receive = 1
   }
 
-  return { list: request.data, isAwaited: request.loading, load: request.refresh, claim }
+  return { list: request.data, isLoading: request.loading, load: request.refresh, claim }
 }

@@ -3,7 +3,7 @@ import type { TemplateItem } from '@/common/api/pageTemplate'
 import { blocks } from './blocks'
 
 /** How many milliseconds the other blocks wait for a block whose code is slow. If it comes later, it pushes them down. */
-const patience = 10_000
+const maxWait = 10_000
 
 /** The components that have loaded, by their keys. */
 export const blockCode = shallowReactive(new Map<string, Component>())
@@ -14,5 +14,5 @@ export function fetchBlocks(items: TemplateItem[]) {
     const code = await blocks.get(key)?.code().catch(console.error)
     if (code) blockCode.set(key, code.default)
   })
-  return Promise.race([Promise.all(fetches), new Promise((resolve) => setTimeout(resolve, patience))])
+  return Promise.race([Promise.all(fetches), new Promise((resolve) => setTimeout(resolve, maxWait))])
 }

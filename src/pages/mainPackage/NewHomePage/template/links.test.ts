@@ -7,8 +7,8 @@ import { openEntry, openShopRow } from './links'
 
 const opened = vi.hoisted((): string[] => [])
 vi.mock('@/platform/pages', () => {
-  const way = (name: string) => (url: string) => void opened.push(`${name} ${url.replace(/.*\//, '')}`)
-  return { navigateTo: way('navigateTo'), reLaunch: way('reLaunch'), switchTab: way('switchTab') }
+  const record = (name: string) => (url: string) => void opened.push(`${name} ${url.replace(/.*\//, '')}`)
+  return { navigateTo: record('navigateTo'), reLaunch: record('reLaunch'), switchTab: record('switchTab') }
 })
 
 const page = (path_url: string, target?: string) => ({ pageInfo: { path_url, target, default_param: 11 } })

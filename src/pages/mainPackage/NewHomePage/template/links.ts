@@ -15,13 +15,13 @@ async function follow(code: number, link: TemplateLink, place: 'templateEntry' |
 }
 
 /** Whether a tap on the picture opens something. If not, it must not look like a button. */
-export const leadsOn = ({ linktype }: TemplateLink) => ![0, LinkCode.none].includes(asNumber(linktype))
+export const hasLink = ({ linktype }: TemplateLink) => ![0, LinkCode.none].includes(asNumber(linktype))
 
 /** Opens the link of a picture in a carousel, an icon navigation or a cube. */
 export async function openEntry(entry: TemplateLink) {
   const code = asNumber(entry.linktype)
   if (code === LinkCode.article) await openArticle({ id: entry.text_id, title: entry.textval })
-  else if (leadsOn(entry)) await follow(code, entry, 'templateEntry')
+  else if (hasLink(entry)) await follow(code, entry, 'templateEntry')
 }
 
 /** Opens the link of the enter-the-shop row. It has no articles: every code except category and page is a product. */

@@ -13,16 +13,16 @@ import { storage } from '@/platform/storage'
 import { studyTab, type PagePath } from '@/routes'
 
 /** The current bank, and the code of the user's access to it. */
-export interface Standing {
+export interface BankAccess {
   id: number
   power: Loose
 }
 
-type StudyPage = [url: PagePath, params: (bank: Standing) => PageParams]
+type StudyPage = [url: PagePath, params: (bank: BankAccess) => PageParams]
 
 const nothing = () => ({})
-const withId = ({ id }: Standing) => ({ id })
-const withPower = ({ id, power }: Standing) => ({ id, power })
+const withId = ({ id }: BankAccess) => ({ id })
+const withPower = ({ id, power }: BankAccess) => ({ id, power })
 
 const studyPages = {
   chapters: ['/pages/examPackage/chapterListPage/chapterListPage', withPower],
@@ -60,28 +60,28 @@ const pageIds: Partial<Record<Loose, PageName>> = {
 }
 
 /** Opens a page of the study centre, or the sign-in page first. That page checks by itself what the user may open. */
-export function openStudyPage(name: PageName, bank: Standing) {
+export function openStudyPage(name: PageName, bank: BankAccess) {
   const [url, params]: StudyPage = studyPages[name]
   return goPageWithLogin({ url, params: params(bank) })
 }
 
 /** Keeps the bank of the tab as the current one. A list page sets this value to 1 when the user switches the bank there. */
-const handOver = () => storage.set('question_back_type', 0)
+const keepTabBank = () => storage.set('question_back_type', 0)
 
-export function openBankEntry(entry: BankNavItem, bank: Standing) {
-  handOver()
+export function openBankEntry(entry: BankNavItem, bank: BankAccess) {
+  keepTabBank()
   if (!isValue(entry.pageInfo?.type, byPageId)) return openLink(entry, 'bankEntry')
   return openStudyPage(pageIds[entry.pageInfo.id] ?? 'settings', bank)
 }
 
 export function openBanner(banner: LinkRecord) {
-  handOver()
+  keepTabBank()
   const namesBank = banner.pageInfo?.path_url === studyTab && aboveZero(banner.page_param)
   return namesBank ? openBank(banner.page_param!) : openLink(banner, 'screen')
 }
 
 export function openCategory({ id, name }: { id: Loose; name: string }) {
-  handOver()
+  keepTabBank()
   return goPageWithShareId({
     url: '/pages/shopPackage/QuestionCenterPage/QuestionListPage',
     params: { id, title: name },
@@ -89,7 +89,7 @@ export function openCategory({ id, name }: { id: Loose; name: string }) {
 }
 
 /** Opens the anti-forgetting training, or tells the user how to get access. `power` is the training's own code. */
-export const checkQuestionPower = oneAtATime(async ({ id, power }: Standing) => {
+export const checkQuestionPower = oneAtATime(async ({ id, power }: BankAccess) => {
   const page = presentPage()
   if (!(await unseen(passGate(gates.trainings, { bank: id, power })))) return
   await page.ifOnTop(() => goPageWithLogin({ url: studyPages.antiForgetting[0], params: { id } }))

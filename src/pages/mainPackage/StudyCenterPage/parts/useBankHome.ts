@@ -37,8 +37,8 @@ export function useBankHome() {
 
   // Show content and banners together. Otherwise the content would jump up when the bank turns out to have no banners.
   const state = computed(() => {
-    const isAwaited = homeRequest.state.value === 'ready' && !banners.value
-    return isAwaited ? 'loading' : homeRequest.state.value
+    const awaitsBanners = homeRequest.state.value === 'ready' && !banners.value
+    return awaitsBanners ? 'loading' : homeRequest.state.value
   })
   const home = computed(() => (state.value === 'ready' ? homeRequest.data.value : undefined))
 

@@ -12,7 +12,7 @@ it.each([
   ['weak', 'recite', 1, true, true],
   ['professional', 'review', 1, true, false],
   ['practice', 'review', 1, false, false],
-] as const)('in %s, %s, aiopen %j, offers the AI for blanks: %s, for texts: %s', (kind, way, aiopen, blanks, text) => {
-  const practice = { ...situation(kind, way), aiopen }
+] as const)('in %s, %s, aiopen %j, offers the AI for blanks: %s, for texts: %s', (kind, mode, aiopen, blanks, text) => {
+  const practice = { ...situation(kind, mode), aiopen }
   expect([offersAi(practice, 'blanks'), offersAi(practice, 'text')]).toEqual([blanks, text])
 })

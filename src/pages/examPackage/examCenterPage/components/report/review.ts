@@ -9,7 +9,7 @@ export type Reviewed = Pick<
   'id' | 'practice_type' | 'practice_title' | 'lib_id' | 'target_id' | 'day' | 'question_ids' | 'is_ai_btn'
 >
 
-type Way = (result: Reviewed) => [url: PagePath, params: PageParams]
+type Destination = (result: Reviewed) => [url: PagePath, params: PageParams]
 
 const named = ({ practice_type, practice_title, is_ai_btn }: Reviewed) => ({
   practice_type,
@@ -18,7 +18,7 @@ const named = ({ practice_type, practice_title, is_ai_btn }: Reviewed) => ({
 })
 
 const daily =
-  (title: string): Way =>
+  (title: string): Destination =>
   (result) => {
     const { lib_id, day, practice_type, target_id } = result
     return [
@@ -28,20 +28,20 @@ const daily =
   }
 
 const chapter =
-  (qtype: number): Way =>
+  (qtype: number): Destination =>
   ({ lib_id, target_id, practice_type, practice_title }) => [
     '/pages/examPackage/examCenterPage/chapterPracticePage',
     { product_id: lib_id, id: target_id, practice_type, topname: practice_title, qtype },
   ]
 
-const training: Way = (result) => ['/pages/examPackage/examCenterPage/forgetPracticePage', named(result)]
+const training: Destination = (result) => ['/pages/examPackage/examCenterPage/forgetPracticePage', named(result)]
 
-const paper: Way = ({ lib_id, target_id, is_ai_btn }) => [
+const paper: Destination = ({ lib_id, target_id, is_ai_btn }) => [
   '/pages/examPackage/examCenterPage/paperExamPage',
   { id: target_id, product_id: lib_id, title: '智能模考', aiopen: is_ai_btn },
 ]
 
-const ways: Record<PracticeType, Way> = {
+const destinations: Record<PracticeType, Destination> = {
   day: daily('每日一练'),
   fallibility: daily('猜你会错'),
   wrong: daily('错题重练'),
@@ -66,14 +66,14 @@ const ways: Record<PracticeType, Way> = {
 }
 
 /** The server may send kinds of practice that the app doesn't know. They open as papers. */
-const wayOf = ({ practice_type }: Reviewed) => ways[practice_type] ?? paper
+const destinationOf = ({ practice_type }: Reviewed) => destinations[practice_type] ?? paper
 
 /** A practice that is reviewed as a paper also has the report of a paper. */
-export const isReviewedAsPaper = (result: Reviewed) => wayOf(result) === paper
+export const isReviewedAsPaper = (result: Reviewed) => destinationOf(result) === paper
 
 /** The page on which the user reviews a practice, starting at the question `chooseQindex`. */
 export function reviewOf(result: Reviewed, chooseQindex: number) {
-  const [url, params] = wayOf(result)(result)
+  const [url, params] = destinationOf(result)(result)
   return {
     url,
     params: {

@@ -17,8 +17,8 @@ it.each([
   ['recite', undefined, true],
   ['practise', 'NOTHING', false],
   ['review', 'NOTHING', false],
-] as const)('in a chapter, %s, a swipe to a question in state %s sends the answer: %s', (way, state, records) => {
-  expect(chapterRules.recordsOnSwipe(situation('chapter', way), { input: [] }, { state, input: [] })).toBe(records)
+] as const)('in a chapter, %s, a swipe to a question in state %s sends the answer: %s', (mode, state, records) => {
+  expect(chapterRules.recordsOnSwipe(situation('chapter', mode), { input: [] }, { state, input: [] })).toBe(records)
 })
 
 it.each([
@@ -27,8 +27,8 @@ it.each([
   ['practise', 'DOING', [], true],
   ['practise', 'NOTHING', [], false],
   ['recite', 'NOTHING', [], true],
-] as const)('in a chapter, %s, a last question in state %s with %j opens the sheet: %s', (way, state, input, opens) => {
-  expect(chapterRules.opensSheet(situation('chapter', way), { state, input: [...input] }, 'pull')).toBe(opens)
+] as const)('in a chapter, %s, a last question, %s with %j, opens the sheet: %s', (mode, state, input, opens) => {
+  expect(chapterRules.opensSheet(situation('chapter', mode), { state, input: [...input] }, 'pull')).toBe(opens)
 })
 
 const rulesOf = {
@@ -58,12 +58,12 @@ it.each([
   ['exam', 'ended', 0, 'NOTHING', false],
 ] as const)(
   'in %s, %s, a swipe from material %i to a question in state %s sends the answer: %s',
-  (kind, way, material_id, state, records) => {
+  (kind, mode, material_id, state, records) => {
     const [left, arrived] = [
       { material_id, input: [] },
       { state, input: [] },
     ]
-    expect(rulesOf[kind].recordsOnSwipe(situation(kind, way), left, arrived)).toBe(records)
+    expect(rulesOf[kind].recordsOnSwipe(situation(kind, mode), left, arrived)).toBe(records)
   },
 )
 
@@ -79,8 +79,8 @@ it.each([
   ['exam', 'ended', 'COMPLETE', false],
   ['exam', 'review', 'NOTHING', true],
   ['weak', 'practise', 'COMPLETE', false],
-] as const)('in %s, %s, a question in state %s shows its analysis: %s', (kind, way, state, shows) => {
-  expect(rulesOf[kind].showsAnalysis(situation(kind, way), { state, input: [] })).toBe(shows)
+] as const)('in %s, %s, a question in state %s shows its analysis: %s', (kind, mode, state, shows) => {
+  expect(rulesOf[kind].showsAnalysis(situation(kind, mode), { state, input: [] })).toBe(shows)
 })
 
 it.each([
@@ -102,6 +102,6 @@ it.each([
   ['weak', 'practise', 'pull', { state: 'DOING' }, false],
   ['weak', 'practise', 'pull', { input: ['A'] as string[] }, true],
   ['weak', 'recite', 'arrival', {}, true],
-] as const)('in %s, %s, event "%s" at the last question %j opens the sheet: %s', (kind, way, by, last, opens) => {
-  expect(rulesOf[kind].opensSheet(situation(kind, way), { input: [], ...last }, by)).toBe(opens)
+] as const)('in %s, %s, event "%s" at the last question %j opens the sheet: %s', (kind, mode, by, last, opens) => {
+  expect(rulesOf[kind].opensSheet(situation(kind, mode), { input: [], ...last }, by)).toBe(opens)
 })

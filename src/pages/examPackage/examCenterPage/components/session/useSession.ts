@@ -6,7 +6,7 @@ import { practiceSettings } from '@/common/practice/practiceSettings'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError, unseen } from '@/platform/errors'
 import { onPageHide, onPageShow, onPageUnload, usePage } from '@/platform/pages'
-import { learn } from '../../../store/practiceState'
+import { addFacts } from '../../../store/practiceState'
 import { provideTestPaperStore } from '../../../store/testPaperStore'
 import { typeOf } from '../types/questionTypes'
 import type { SessionPlan } from './plan'
@@ -39,8 +39,8 @@ export function useSession(plan: SessionPlan) {
     const { questions, detail, create, ...facts } = await plan.open(store.sessionInfo)
     // If the user has left the page, create no practice: it would replace the one that they could resume.
     if (!isNewest()) return []
-    learn(store, facts)
-    if (create && store.current === 0 && store.state !== 'COMPLETE') learn(store, await create())
+    addFacts(store, facts)
+    if (create && store.current === 0 && store.state !== 'COMPLETE') addFacts(store, await create())
 
     store.given = givenAnswers(detail)
     store.list = questions.map((seed) => bareEntry(typeof seed === 'object' ? seed : { id: seed }, store.given))

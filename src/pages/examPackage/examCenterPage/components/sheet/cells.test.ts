@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest'
 import type { PracticeType } from '@/common/api/question'
 import type { QuestionItem } from '@/common/practice/entry'
-import { situation, type Way } from '../situation.fixture'
+import { situation, type RunMode } from '../situation.fixture'
 import { typeOf } from '../types/questionTypes'
 import { entryLook, legendOf, resultSections, type CellLook } from './cells'
 
-it.each<[PracticeType, Way, Partial<QuestionItem>, CellLook]>([
+it.each<[PracticeType, RunMode, Partial<QuestionItem>, CellLook]>([
   ['chapter', 'practise', { input: ['A'], is_correct: '1' }, 'right'],
   ['course', 'practise', { input: ['A'], is_correct: 0 }, 'wrong'],
   ['chapter', 'practise', { input: ['A'] }, 'answered'],
@@ -18,8 +18,8 @@ it.each<[PracticeType, Way, Partial<QuestionItem>, CellLook]>([
   ['chapter', 'exam', { has_input: 1 }, 'plain'],
   ['day', 'practise', { input: ['A'], is_correct: 0 }, 'main'],
   ['practice', 'practise', { input: ['A'] }, 'main'],
-])('in %s, %s, the cell of %j is %s', (kind, way, fields, look) => {
-  expect(entryLook({ type: 1, input: [], ...fields }, legendOf(situation(kind, way)), typeOf)).toBe(look)
+])('in %s, %s, the cell of %j is %s', (kind, mode, fields, look) => {
+  expect(entryLook({ type: 1, input: [], ...fields }, legendOf(situation(kind, mode)), typeOf)).toBe(look)
 })
 
 it('numbers a finished paper’s cells across its sections', () => {

@@ -22,8 +22,8 @@ it.each([
   [7, 'day', 'exam', true],
   [1, 'course', 'recite', true],
   [1, 'exam', 'ended', true],
-] as const)('locks a settled answer of type %i in %s, %s: %s', (type, kind, way, locked) => {
-  expect(isLocked({ state: 'COMPLETE', input: ['A'] }, typeOf({ type }), situation(kind, way))).toBe(locked)
+] as const)('locks a settled answer of type %i in %s, %s: %s', (type, kind, mode, locked) => {
+  expect(isLocked({ state: 'COMPLETE', input: ['A'] }, typeOf({ type }), situation(kind, mode))).toBe(locked)
 })
 
 it('locks the answered questions of a review that has been switched to practising', () => {
@@ -43,8 +43,10 @@ it.each([
   [4, 'course', 'practise', false, true],
   [4, 'course', 'practise', true, false],
   [7, 'fallibility', 'practise', true, true],
-] as const)('type %i in %s, %s, in a group %s, needs the confirm button: %s', (type, kind, way, isInGroup, waits) => {
-  expect(awaitsConfirming({ state: 'DOING', input: [] }, typeOf({ type }), situation(kind, way), isInGroup)).toBe(waits)
+] as const)('type %i in %s, %s, in a group %s, needs the confirm button: %s', (type, kind, mode, isInGroup, waits) => {
+  expect(awaitsConfirming({ state: 'DOING', input: [] }, typeOf({ type }), situation(kind, mode), isInGroup)).toBe(
+    waits,
+  )
 })
 
 it.each<[string, Partial<QuestionItem>, boolean]>([
@@ -66,6 +68,6 @@ it.each([
   ['chapter', 'recite', false, { practice_id: 0, mode: 'view' }],
   ['exam', 'exam', false, { practice_id: 0, mode: '' }],
   ['traincamp', 'exam', true, { practice_id: 7, mode: 'traincamp' }],
-] as const)('loads a question of %s, %s, finished %s, with the parameters %j', (kind, way, isOver, fields) => {
-  expect(detailFields(situation(kind, way), isOver, 7)).toEqual(fields)
+] as const)('loads a question of %s, %s, finished %s, with the parameters %j', (kind, mode, isOver, fields) => {
+  expect(detailFields(situation(kind, mode), isOver, 7)).toEqual(fields)
 })

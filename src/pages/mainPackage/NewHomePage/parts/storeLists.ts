@@ -9,7 +9,7 @@ const courses = (product_type: number) => page('/pages/shopPackage/courseListPag
 export const pointsCentre: PagePath = '/pages/userPackage/MyExchangeIntergal/MyExchangeIntergal'
 
 /** Functions that open the lists of the store. The keys are the types of the entries in the default layout's menu. */
-export const shelves = {
+export const storeLists = {
   course: courses(ProductType.course),
   live: courses(ProductType.liveCourse),
   groupcourse: courses(ProductType.bundle),

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { UserLevel } from '@/common/api/user'
-import { avatarFrame, lineUnderName, memberOffer } from './standing'
+import { avatarFrame, lineUnderName, memberOffer } from './userLevel'
 
 const level: UserLevel = {
   id: 4,
