@@ -37,6 +37,6 @@ it.each([
   [undefined, [1, 3]],
   ['' as const, [1, 3]],
   [{ name: '顺丰速运', no: 'SF1' }, [1, 2, 3]],
-])('goods can be sent back once they were shipped: %o', (express_info, types) => {
+])('goods can be returned only if they were shipped: %o', (express_info, types) => {
   expect(kindsFor({ express_info }).map(({ type }) => type)).toEqual(types)
 })

@@ -6,7 +6,7 @@ import { hasStatus } from '../components/order/orderStatus'
 interface RefundKind {
   type: 1 | 2 | 3
   name: string
-  /** As the wheel calls it. */
+  /** The name in the wheel on which the user chooses the kind. */
   offer: string
 }
 
@@ -14,17 +14,15 @@ const moneyOnly: RefundKind = { type: 1, name: '仅退款', offer: '仅退款' }
 const goodsBack: RefundKind = { type: 2, name: '退货退款', offer: '退款退货' }
 const exchange: RefundKind = { type: 3, name: '换货', offer: '换货' }
 
-/** What can be asked for. Only what has been shipped can be sent back for money. */
+/** The kinds of requests that the user can choose from. They can return goods for a refund only if the goods were shipped. */
 export const kindsFor = ({ express_info }: Pick<Order, 'express_info'>) =>
   unlessEmpty(express_info) ? [moneyOnly, goodsBack, exchange] : [moneyOnly, exchange]
 
-/** How the kind of a request reads. */
 export function kindName({ type }: Pick<RefundRecord, 'type'>) {
   if (type === 'REFUND') return moneyOnly.name
   return type === 'BARTER' ? exchange.name : goodsBack.name
 }
 
-/** The lines that haven't been refunded or exchanged. */
 export const refundableLines = ({ detail }: Pick<Order, 'detail'>) =>
   listOf(detail).filter(({ order_status: status }) => !hasStatus({ status }, 'refunded', 'exchanged'))
 
@@ -33,10 +31,12 @@ type RefundState = Pick<RefundRecord, 'type' | 'refund_status' | 'is_agree' | 'm
 
 const isPaidBack = ({ refund_status }: RefundState) => isValue(refund_status, RefundStatus.refunded)
 
-/** The merchant has handled the request, though the order may not say so yet. */
+/** With these statuses, the merchant has handled the request, even if the order's status doesn't say so yet. */
 const handledStatuses: number[] = [RefundStatus.returnAgreed, RefundStatus.returnArrived]
 
-/** How many of the three steps are reached, and how many of the lines between them. Nothing without a request. */
+/**
+ * How many of the three steps are done, and how many of the lines between them are coloured. Undefined if there is no request.
+ */
 export function progressOf(order: OrderState, refund: RefundState) {
   const isDone = hasStatus(order, 'refunded', 'exchanged')
   const isUnderWay = hasStatus(order, 'afterSaleUnderWay')
@@ -53,7 +53,7 @@ const news: Partial<Record<RefundStatus, string>> = {
   [RefundStatus.returnArrived]: '商家已收到邮寄商品，等待商家处理',
 }
 
-/** What the progress page shows besides the goods: most of it belongs to one step of a request. */
+/** The blocks that the progress page shows besides the goods. Most of them belong to one step of a request. */
 export function progressBlocks(order: OrderState, refund: RefundState) {
   const isOpen = hasStatus(order, 'afterSaleRequested', 'afterSaleUnderWay')
   const isAboutMoney = isOpen && refund.type !== 'BARTER'
@@ -73,7 +73,7 @@ export function progressBlocks(order: OrderState, refund: RefundState) {
   }
 }
 
-/** What the merchant said to a request. Before he has, the buyer's own reason stands there. */
+/** The merchant's answer to a request, or the buyer's own reason if there is no answer yet. */
 export function feedbackOf({ platform, refund_status_name, refuse_reason, reason }: PastRefund) {
   if (!isOne(platform)) return reason
   return refuse_reason ? `${refund_status_name} (理由：${refuse_reason})` : refund_status_name

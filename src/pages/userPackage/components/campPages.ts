@@ -3,7 +3,7 @@ import type { Loose, Maybe, WatermarkRecord } from '@/common/api/records'
 import type { PageLink } from '@/common/utils/goPage'
 import { unlessEmpty } from '@/common/utils/loose'
 
-/** The pages to which a camp's home and its lists both lead. */
+/** Links that both the camp's home page and its lists open. */
 
 export const writtenHomework = (id: Loose): PageLink => ({
   url: '/pages/userPackage/trainCampCenterPage/traindoHomeworkPage',
@@ -22,13 +22,13 @@ export const practiceReport = (id?: Loose): PageLink => ({
 
 export type KindOfLesson = Pick<CampCourse, 'type_name' | 'material'> & { course_type: string }
 
-/** It plays in the app; the others are live. */
+/** Whether the lesson is a video or an audio lesson. The other lessons are live. */
 export const isRecorded = ({ course_type }: { course_type: string }) => ['video', 'audio'].includes(course_type)
 
 interface LessonPlace {
   product_id: Loose
   attr_id: Loose
-  /** In the list that the lesson is opened from. */
+  /** The lesson's position in the list from which the user opens it. */
   currentIndex?: number
 }
 
@@ -44,7 +44,7 @@ interface QuestionHomework {
   course: { id: number; date: string; homework?: Maybe<{ question_ids?: string }> }
   product_id: Loose
   water?: WatermarkRecord
-  /** A practice to go on with; none or 0 for a new one. */
+  /** The id of a practice to continue. 0 or undefined starts a new one. */
   last_practice_id?: number
 }
 

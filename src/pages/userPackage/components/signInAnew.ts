@@ -2,7 +2,7 @@ import { userStore } from '@/common/store/user_store'
 import { storage } from '@/platform/storage'
 import { goPage } from '@/common/utils/goPage'
 
-/** Signs the user out and leaves him on the sign-in page. */
+/** Signs the user out and opens the sign-in page. */
 export function signInAnew({ passwordChanged = false } = {}) {
   userStore().logout()
   if (passwordChanged) storage.set('is_open_agree', true)

@@ -15,7 +15,7 @@ it.each([
   [8, '题集', [8]],
   [7, '优惠券', []],
   [undefined, '优惠券', []],
-])('a link to %s opens %s, with the gifts of the kinds %o', (code, name, kinds) => {
+])('a link with the code %s opens the tab %s with gifts of the types %o', (code, name, kinds) => {
   const place = tabNamed(code)
   const { coupons, gifts } = rightsBelow(place, level)
   expect(rightsTabs[place]!.name).toBe(name)

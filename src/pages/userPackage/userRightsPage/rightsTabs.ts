@@ -7,7 +7,10 @@ const { questionBank, liveCourse, questionSet } = ProductType
 const isA = (kind: number) => (gift: GiftProduct) => isValue(gift.product_type, kind)
 const ownTabs = [liveCourse, questionBank, questionSet].map(isA)
 
-/** The code of each tab is what links name it by. The first has the level's coupons, each other one its share of the gifts. */
+/**
+ * Links name a tab by its code. The first tab has the coupons of the member level. The other tabs have its gifts, each tab other
+ * types of products.
+ */
 export const rightsTabs = [
   { name: '优惠券', code: 4 },
   { name: '课程', code: 5, holds: (gift: GiftProduct) => !ownTabs.some((isOwn) => isOwn(gift)) },
@@ -16,14 +19,14 @@ export const rightsTabs = [
   { name: '题集', code: 8, holds: isA(questionSet) },
 ]
 
-/** The place of the tab that a link names; the first for any other code. */
+/** The position of the tab that a link names. Other codes open the first tab. */
 export const tabNamed = (code: unknown) =>
   Math.max(
     0,
     rightsTabs.findIndex((tab) => isValue(code, tab.code)),
   )
 
-/** What stands below a tab. */
+/** The coupons or the gifts that a tab shows. */
 export function rightsBelow(place: number, level?: Pick<MemberLevel, 'coupons' | 'products'>) {
   const { holds } = rightsTabs[place]!
   return holds

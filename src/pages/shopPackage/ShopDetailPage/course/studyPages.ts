@@ -2,7 +2,6 @@ import type { ProductDetail } from '@/common/api/productDetail'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { isOne, listOf } from '@/common/utils/loose'
 
-/** Opens the pages on which the user studies a product. */
 export const studyPages = {
   lessons: ({ id }: ProductDetail) =>
     goPageWithLogin({

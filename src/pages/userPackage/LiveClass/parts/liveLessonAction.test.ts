@@ -20,6 +20,6 @@ it.each<[state: object, offered: string | undefined, isNow?: boolean]>([
   [{ live_status: 1, class_status: 1 }, '已结束', true],
   [{ live_status: 1, class_status: 0 }, '看回放', true],
   [{ live_status: 2, class_status: 1 }, '看回放', true],
-])('a lesson that is over but for %o offers %s', (state, offered, isNow) => {
+])('a finished lesson, except with %o, offers %s', (state, offered, isNow) => {
   expect(Object.values(liveLessonAction({ ...over, ...state }, { isNow }) ?? {})[0]).toBe(offered)
 })

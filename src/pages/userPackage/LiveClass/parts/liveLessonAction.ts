@@ -3,7 +3,7 @@ import { isOne, isValue } from '@/common/utils/loose'
 
 export type LessonButton = '进入教室' | '预约直播' | '看回放'
 
-/** What the user can do with a live lesson, or why there is nothing to do. */
+/** The button of a live lesson, or a text that says why there is no button. */
 type LiveLessonAction = { button: LessonButton } | { label: string }
 
 type State = Pick<
@@ -11,7 +11,10 @@ type State = Pick<
   'is_join' | 'live_status' | 'live_status_str' | 'playback_status' | 'playback_status_str' | 'class_status'
 >
 
-/** Of the lessons that a class has now, one whose broadcast still runs has a recording only while the class waits. */
+/**
+ * A lesson that is still being broadcast can have a recording, too. In the group of current lessons (`isNow`), it has one only
+ * while `class_status` is 0.
+ */
 function mayHaveRecording({ live_status, class_status }: State, isNow: boolean) {
   if (isValue(live_status, 2)) return true
   return isOne(live_status) && (!isNow || isValue(class_status, 0))

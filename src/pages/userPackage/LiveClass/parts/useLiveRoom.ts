@@ -6,12 +6,12 @@ import { enterBySign, playBack } from '@/platform/liveRoom'
 import { usePage } from '@/platform/pages'
 import type { LessonButton } from './liveLessonAction'
 
-/** Without its key a room stays shut, and nobody is told why. */
+/** If the key for the room can't be loaded, the room doesn't open, and the user gets no message. */
 function silently(failure: unknown): never {
   throw failure instanceof ShownError ? new SilentStop() : failure
 }
 
-/** Does what the button of a lesson says. */
+/** Returns a function that does what a lesson's button says. */
 export function useLiveRoom() {
   const page = usePage()
 

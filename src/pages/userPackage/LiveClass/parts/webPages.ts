@@ -6,28 +6,28 @@ import { settings } from '@/settings'
 import { playbackQuery, playerQuery, roomQuery } from './webQueries'
 
 interface Asked {
-  /** The room's number, or a video lesson's id. */
+  /** The number of the room, or the id of a video lesson. */
   id?: string
   title?: string
   video_id?: string
-  /** The vendor's, for the video. */
+  /** The video vendor's token for the video. */
   token?: string
 }
 
-/** What a `WebView` shows. Neither, where the phone has shown the page in a window that is closed again. */
+/** What `WebView` shows. Both fields are missing if the phone has shown the page in a separate window. */
 interface WebPage {
   src?: string
   html?: string
 }
 
-/** The user's token mustn't go wherever an unset address leads. */
+/** Throws if the tenant hasn't set the address. Otherwise the user's token would go to a wrong page. */
 function addressOf(page: 'playbackPage' | 'playerPage' | 'liveRoomPage') {
   if (!settings[page]) throw new ShownError('无法播放：未设置播放页面的地址')
   return settings[page]
 }
 
 async function playback({ id = '' }: Asked): Promise<WebPage> {
-  // makes the user known to the vendor, whose page then lets him in
+  // Registers the user with the video vendor. Without this, the vendor's page wouldn't let them in.
   await apiLiveGetLiveUser()
   const { token } = await apiLiveGetBjyToken({ room_id: id })
   return { src: addressOf('playbackPage') + playbackQuery({ id, token }) }

@@ -20,6 +20,6 @@ it.each([
     'room_id=7&user_number=12&user_name=A%26sign=0 100%25' +
       '&user_avatar=https://a.example/%E5%A4%B4%20%E5%83%8F.png?w=1%26h=1%23x&sign=s/+=',
   ],
-])('a web page is told %s', (query, told) => {
+])('the query of a web page is %s', (query, told) => {
   expect(query).toBe(`?${told}`)
 })

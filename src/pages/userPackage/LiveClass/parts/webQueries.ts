@@ -1,8 +1,8 @@
 import type { Loose } from '@/common/api/records'
 
 /**
- * What the web's live pages are told in their address. They read its fields as they stand, so only what would end or
- * split one is escaped.
+ * The query for the web pages of live lessons. These pages don't decode the fields. So only "&" and "#" are escaped, which would
+ * split or end a field.
  */
 const queryOf = (fields: Record<string, Loose | null | undefined>) =>
   '?' +
@@ -15,7 +15,7 @@ const queryOf = (fields: Record<string, Loose | null | undefined>) =>
     )
     .join('&')
 
-/** People write these: a "%" of theirs would read as the beginning of an escape. */
+/** For texts that people have written. A "%" in them would look like the beginning of an escape. */
 const written = (text?: string | null) => text?.replace(/%/g, '%25')
 
 export const playbackQuery = ({ id, token }: { id?: Loose; token: string }) =>

@@ -8,13 +8,16 @@ import { ShownError } from '@/platform/errors'
 import { onBackKey } from '@/platform/pages'
 import { leaveApp } from '@/platform/runtime'
 
-/** Sends a code to a phone number that looks like one. */
+/** Sends a code by text message. Throws if the phone number has a wrong length. */
 export async function sendCodeTo(mobile: string, scene: CodePurpose) {
   if (mobile.length !== 11) throw new ShownError('请输入正确的手机号')
   await apiLoginSendCode({ mobile, scene })
 }
 
-/** What the sign-in pages do alike: the agreement, signing in once at a time, and a back key that asks before it quits. */
+/**
+ * What all sign-in pages need: the agreement, a sign-in that can't run twice at once, and a back key that asks before it closes
+ * the app.
+ */
 export function useSignIn() {
   const user = userStore()
   const agreed = ref(false)
@@ -23,7 +26,7 @@ export function useSignIn() {
     if (!agreed.value) throw new ShownError('请阅读《用户协议》《隐私协议》并勾选同意')
   }
 
-  /** Takes the token that `ask` answers and goes home. */
+  /** Saves the token that `ask` returns, and opens the home page. */
   const signIn = oneAtATime(async (ask: () => Promise<{ token: string } | null>, welcome?: string) => {
     const answer = await ask()
     if (!answer?.token) throw new ShownError('登录失败，请重试')

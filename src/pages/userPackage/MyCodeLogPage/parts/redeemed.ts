@@ -7,12 +7,12 @@ import type { PagePath } from '@/routes'
 
 export type Redeemed = Partial<RedeemedProducts & RedeemedCard & RedeemedLevel>
 
-/** One of the things that a redeem code has given. */
+/** One of the products or memberships that the user got for a redeem code. */
 export interface RedeemedThing {
   img: string
   name: string
   note: string
-  /** Leads to it. Not every kind has a way. */
+  /** Opens its page. Undefined if its kind has no page. */
   open?: () => unknown
 }
 
@@ -46,7 +46,7 @@ const readThings: Record<RedeemedKind, (row: Redeemed) => RedeemedThing[]> = {
   },
 }
 
-/** Reads a row as the kind that its list was asked for. The row itself doesn't say what it is. */
+/** Reads a row as the kind that was requested for its list, because the row itself doesn't say its kind. */
 export const readRedeemed = (kind: RedeemedKind, row: Redeemed) => ({
   things: readThings[kind](row),
   code: kind === 1 ? row.code : row.password,

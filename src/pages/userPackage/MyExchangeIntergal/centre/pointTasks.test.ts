@@ -7,10 +7,10 @@ it.each([
   [1, 1, 'done'],
   [0, 0, 'do'],
   [2, 0, 'do'],
-  // paid once, though it isn't done today
+  // The points are claimed, though the task isn't done today.
   [0, 1, 'done'],
   [1, 2, 'done'],
-])('done %j and claimed %j leaves to "%s"', (can_revieve, is_revieve, step) => {
+])('if done is %j and claimed is %j, the next step is "%s"', (can_revieve, is_revieve, step) => {
   expect(stepOf({ can_revieve, is_revieve })).toBe(step)
 })
 
@@ -21,6 +21,6 @@ it.each([
   [20, 'home'],
   [22, 'home'],
   ['', 'home'],
-])('a task of source %j leads to %s', (source, way) => {
+])('a task with the source %j opens %s', (source, way) => {
   expect(wayOf(source)).toBe(way)
 })

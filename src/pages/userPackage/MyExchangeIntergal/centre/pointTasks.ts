@@ -3,13 +3,13 @@ import type { Loose } from '@/common/api/records'
 import { isOne, isValue } from '@/common/utils/loose'
 import type { PagePath } from '@/routes'
 
-/** What is next about a task: to do it, to claim its points, or nothing. */
+/** The user's next step for a task: do it, or claim the points. "done" if they have claimed them. */
 export function stepOf({ can_revieve, is_revieve }: Pick<IntegralTask, 'can_revieve' | 'is_revieve'>) {
   if (!isValue(is_revieve, 0)) return 'done'
   return isOne(can_revieve) ? 'claim' : 'do'
 }
 
-/** Where a task is done: at home, by scanning its code, or on a page of the user's own. */
+/** Where the user does a task: on the home page, by scanning a code, or on another page. */
 export type Way = 'home' | 'code' | PagePath
 
 const sources: Record<number, { icon?: string; way: Way } | undefined> = {
@@ -25,5 +25,5 @@ const sources: Record<number, { icon?: string; way: Way } | undefined> = {
 
 export const wayOf = (source: Loose): Way => sources[Number(source)]?.way ?? 'home'
 
-/** The number of a task's picture, if it has one. */
+/** The number in the file name of a task's icon. Undefined if the task has no icon. */
 export const iconOf = (source: Loose) => sources[Number(source)]?.icon

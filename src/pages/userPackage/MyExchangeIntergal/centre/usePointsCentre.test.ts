@@ -9,7 +9,7 @@ vi.mock('@/common/api/IntegralCenter')
 vi.mock('@/platform/dialogs')
 vi.mock('@/platform/pages', () => ({
   onPageShow: (hook: () => void) => (show = hook),
-  // the user has gone on to another page
+  // The user has opened another page.
   usePage: () => ({ ifOnTop: () => undefined }),
 }))
 
@@ -24,7 +24,7 @@ beforeEach(() => {
   vi.mocked(apiIntegralCenterIndex).mockImplementation(() => new Promise((answer) => answers.push(answer)))
 })
 
-it('signs in once, though an answer from before comes late', async () => {
+it('signs in only once, even if an answer from before the sign-in arrives late', async () => {
   const scope = effectScope()
   const { centre } = scope.run(usePointsCentre)!
   let finishSignIn!: () => void

@@ -16,18 +16,18 @@ import { showToast } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 
-/** How long a visitor looks around before he is told that he isn't signed in, in milliseconds. */
+/** After this many milliseconds, a visitor is told that they aren't signed in. */
 const visitorsPeace = 1500
 
-/** The user's points, and what earns him more. Who opens the page is signed in for the day by that alone. */
+/** The user's points, and the tasks that earn more. Opening the page is enough for the daily sign-in. */
 export function usePointsCentre() {
   const user = userStore()
   const page = usePage()
 
-  /** How often the server has been changed from here. */
+  /** Counts the changes that this page has made on the server. */
   let changes = 0
 
-  /** An answer from before a change would undo it on the screen, or sign in a second time: it is asked for anew. */
+  /** Loads again if the server was changed during the load. The old answer would hide the change, or start a second sign-in. */
   async function load(): Promise<IntegralCenterInfo> {
     const known = changes
     const info = await apiIntegralCenterIndex()
@@ -47,7 +47,7 @@ export function usePointsCentre() {
     await reload()
   }
 
-  // the load that follows belongs to it, so that no answer makes it start over
+  // Includes the reload after the sign-in, so that its answer can't start another sign-in.
   const signIn = oneAtATime(async () => {
     await apiIntegralCenterSign()
     changes++
@@ -57,7 +57,7 @@ export function usePointsCentre() {
   async function claim(task: IntegralTask) {
     await apiIntegralCenterReceive({ task_id: task.id })
     changes++
-    // it is paid, whatever becomes of the load
+    // The user has the points, even if the reload fails.
     const { task_once, task_daily } = centre.data.value ?? {}
     for (const each of [...listOf(task_once), ...listOf(task_daily)]) if (sameId(each.id, task.id)) each.is_revieve = 1
     await showEarned('积分领取成功')

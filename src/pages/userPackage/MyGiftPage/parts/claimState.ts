@@ -1,7 +1,7 @@
 import type { GiftRecord } from '@/common/api/user'
 import { isOne } from '@/common/utils/loose'
 
-/** How far the claiming of a gift has got. */
+/** Says whether the user has claimed a gift, or still can. */
 export function claimState({ is_receive, can_receive }: Pick<GiftRecord, 'is_receive' | 'can_receive'>) {
   if (isOne(is_receive)) return '已领取'
   return isOne(can_receive) ? '未领取' : '超时未领取'

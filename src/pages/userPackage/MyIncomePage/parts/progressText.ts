@@ -3,6 +3,6 @@ import { atCode } from '@/common/utils/loose'
 
 const underWay = '审核成功，打款中'
 
-/** How far a withdrawal has come. Nothing for one that was refused. */
+/** The progress of a withdrawal. Empty if the withdrawal was refused. */
 export const progressText = (audit_status: Loose) =>
   atCode(['审核中', underWay, '', '提现成功', underWay], audit_status)

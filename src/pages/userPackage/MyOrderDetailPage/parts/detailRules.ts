@@ -11,7 +11,7 @@ interface State {
 
 const parcel = 'tosend'
 
-/** How the page sums up an order, by its status. */
+/** What the page shows for each status of an order. */
 export const states: Record<OrderStatus, State> = {
   [OrderStatus.unpaid]: { icon: parcel, title: '待付款' },
   [OrderStatus.toShip]: { icon: parcel, title: '待发货', note: '已付款等待商家发货' },
@@ -29,7 +29,7 @@ export const states: Record<OrderStatus, State> = {
 export type DetailButton =
   '取消订单' | '继续支付' | '申请售后' | '查看物流' | '确认收货' | '去评价' | '撤销售后' | '售后进度'
 
-/** Everything that can be done with an order, in the order of the buttons. */
+/** The buttons for everything that the user can do with an order. */
 export function detailButtons(order: Order) {
   const isReviewable = isValue(order.is_comment, 0) && isOne(order.cancomment)
   const offered: [DetailButton, boolean][] = [
@@ -45,7 +45,7 @@ export function detailButtons(order: Order) {
   return offered.filter(([, isOffered]) => isOffered).map(([button]) => button)
 }
 
-/** The sums that lead to the amount due. Only the first stands there when it is 0. */
+/** The sums that make up the amount due. A sum of 0 is left out, except the price. */
 export function amountRows(order: Order) {
   const rows = [
     { label: '运费', amount: order.shipping_fee },
@@ -56,7 +56,6 @@ export function amountRows(order: Order) {
   return [{ label: '商品总价', amount: order.order_price }, ...rows.filter(({ amount }) => aboveZero(amount))]
 }
 
-/** When what happened to an order. */
 export function timeRows(order: Order) {
   const rows = [{ label: '创建时间', value: order.create_time }]
   if (hasStatus(order, 'toShip', ...shippedStatuses)) rows.push({ label: '支付时间', value: order.payment_time })

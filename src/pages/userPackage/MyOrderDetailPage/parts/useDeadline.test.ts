@@ -8,7 +8,7 @@ vi.mock('@/common/api/user', () => ({ apiUserCancelOrder: vi.fn() }))
 
 const settled = () => new Promise((resolve) => setTimeout(resolve))
 
-/** An order that the server leaves as it is, whatever is asked of it. */
+/** An order that the server can't cancel, because the phone is offline. */
 function openOrder(fields: object) {
   vi.mocked(apiUserCancelOrder).mockReset().mockRejectedValue(new Error('offline'))
   const read = () => ({ id: 7, status: 0, overtime: 0, ...fields }) as Order
@@ -38,7 +38,7 @@ it.each([
   expect(vi.mocked(apiUserCancelOrder).mock.calls).toEqual(Array(times).fill([{ order_id: 7, text: '不想要了' }]))
 })
 
-it('waits for a payment under way, and leaves alone what has been paid', async () => {
+it('waits for a running payment, and does not cancel a paid order', async () => {
   for (const [id, isPaid] of [
     [8, true],
     [9, false],

@@ -12,7 +12,7 @@ interface Options {
   reload: () => unknown
 }
 
-/** Counts down the time that is left to pay an order, and cancels it when that is over. */
+/** Counts down the time that is left to pay an order, then cancels the order. */
 export function useDeadline({ order, actions, reload }: Options) {
   const hasDeadline = ref(false)
   const isOver = ref(false)
@@ -28,10 +28,10 @@ export function useDeadline({ order, actions, reload }: Options) {
 
   const { paymentSheet, cancelSheet, closeSheets, reason } = actions
   const isUnpaid = () => !paymentSheet.isPaying && !paidOrders.has(order()?.id ?? '')
-  // it is sent with the chosen reason, which may still be on its way
+  // The request contains the chosen reason, and the list of reasons may still be loading.
   const isReasonKnown = () => cancelSheet.reasons.state.value !== 'loading'
 
-  // an order that the server leaves unpaid with no time left would be cancelled without end
+  // Cancel only once. If the server leaves the order unpaid with no time left, the page would cancel it again after every reload.
   let hasCancelled = false
   watch(
     () => isOver.value && isUnpaid() && isReasonKnown(),
@@ -45,7 +45,7 @@ export function useDeadline({ order, actions, reload }: Options) {
   )
 
   return {
-    /** Nothing unless the order is to be paid and the server has said by when. */
+    /** Undefined if the order doesn't have to be paid, or if the server sends no time limit. */
     secondsLeft: computed(() => (hasDeadline.value ? countdown.secondsLeft.value : undefined)),
   }
 }

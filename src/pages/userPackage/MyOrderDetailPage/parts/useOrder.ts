@@ -12,7 +12,7 @@ import { showToast } from '@/platform/dialogs'
 import { onPageShow, usePage } from '@/platform/pages'
 import { useDeadline } from './useDeadline'
 
-/** One order of the user, what he can do with it here, and what else he may like. */
+/** Loads an order of the user, what they can do with it on this page, and recommended products. */
 export function useOrder(id: number) {
   const page = usePage()
   const user = userStore()
@@ -22,7 +22,7 @@ export function useOrder(id: number) {
     auto: false,
     successCallBack: () => recommend({ product_type: product.value?.product_type ?? 1, id: product.value?.id }),
   })
-  /** The first that was ordered stands for them all. */
+  /** The first product of the order. The recommendations are based on it. */
   const product = computed(() => listOf(order.data.value?.detail)[0]?.product)
 
   const load = () => (user.isLogin ? order.run() : order.clear())

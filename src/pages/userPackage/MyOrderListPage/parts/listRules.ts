@@ -27,7 +27,7 @@ export const statusTexts: Record<OrderStatus, string> = {
 
 export type ListButton = '取消订单' | '继续支付' | '查看物流' | '确认收货'
 
-/** What can be done with an order without opening it. */
+/** The buttons for what the user can do with an order without opening it. */
 export function listButtons(order: Pick<Order, 'status' | 'send_time'>): ListButton[] {
   if (hasStatus(order, 'unpaid')) return ['取消订单', '继续支付']
   const buttons: ListButton[] = []

@@ -3,14 +3,14 @@ import { settings } from '@/settings'
 
 interface Explanation {
   heading: string
-  /** May name what the level gives, and then waits for the level. */
+  /** A function can use values of the level. Its text appears when the level has loaded. */
   words?: string | ((level: MemberLevel) => string)
   picture?: string
 }
 
 const picture = (name: string) => `${settings.assetServer}frontweb/common/user/${name}.png`
 
-/** What there is to say of each kind of privilege. */
+/** The explanation of each kind of privilege. */
 export const explanations: Record<string, Explanation | undefined> = {
   discount: { heading: '会员专属折扣', words: ({ discount }) => `#开通会员享受${discount}折优惠` },
   shipping: { heading: '会员专属包邮', words: '#开通会员享受运费包邮' },

@@ -75,7 +75,7 @@ it.each([
   expect([credited, open, masks]).toEqual([['N1'], [], 0])
 })
 
-it('takes up one payment after another, whatever becomes of the one before', async () => {
+it('restores every payment, even if the one before has failed', async () => {
   open = [transaction('waits', 'pending'), transaction('cancelled', 'over'), transaction('not mine')]
   open.push(transaction('N1'), transaction('N2'), transaction('N3'))
   steps.credit.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('refused'))

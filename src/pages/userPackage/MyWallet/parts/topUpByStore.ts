@@ -7,13 +7,13 @@ import { openPhoneStore, phoneStore, type StoreTransaction } from '@/platform/in
 import { masked } from '@/platform/masked'
 
 /**
- * Topping up through the phone's store. What the store was paid stays open there until the server has credited it, so
- * whatever fails in between is made up for by the next restore. No page owns these steps: they go on when it closes.
+ * Tops up the wallet through the phone's store. A paid transaction stays open in the store until the server has credited it. If a
+ * step fails, the next restore repeats it. These functions belong to no page, so they continue if the page closes.
  */
 
 const queue = createQueue()
 
-/** Two at a time would take up the same payment. */
+/** Runs one call after another. Two calls at once would credit the same payment. */
 const inTurn = <Result>(message: string, work: () => Promise<Result>) => masked(queue(work), { message, delay: 0 })
 
 const unmasked = { mask: false }
@@ -27,7 +27,7 @@ function tell(title: string, failure: unknown) {
   if (!(failure instanceof SilentStop)) void showModal({ title, content: (failure as Error).message })
 }
 
-/** Opens the store for these products, and answers how far it got. */
+/** Opens the store for these products. Returns whether it has opened, and whether it can sell them. */
 export const openStore = (productIds: string[]) =>
   inTurn('检测支付环境...', async () => {
     const store = { isOpen: false, canSell: false }
@@ -42,14 +42,14 @@ export const openStore = (productIds: string[]) =>
     return store
   })
 
-/** Has the user pay for an order that the server has made. */
+/** Lets the user pay for an order that the server has created. */
 export const buyTopUp = (productId: string, order_no: string) =>
   inTurn('支付处理中...', async () => {
     const { transactionIdentifier } = await phoneStore.buy({ productId, userName: order_no })
     await credit(order_no, transactionIdentifier)
   }).catch(() => void showModal({ title: 'pay', content: '支付失败' }))
 
-/** Credits what the store was paid earlier. Answers whether the balance may have changed. */
+/** Credits earlier payments to the store. Returns true if the balance may have changed. */
 export const restoreTopUps = () =>
   inTurn('正在检测已支付且未关闭的订单...', async () => {
     let mayHaveCredited = false
@@ -58,14 +58,14 @@ export const restoreTopUps = () =>
     async function takeUp({ state, userName, transactionIdentifier }: StoreTransaction) {
       if (state === 'over') await phoneStore.finish({ transactionIdentifier })
       if (state !== 'paid' || !isOne(await apiWalletGetOrderIsDone({ order_no: userName }, unmasked))) return
-      // the server may do it although its answer gets lost
+      // The server may credit the payment even if its answer is lost.
       mayHaveCredited = true
       await credit(userName, transactionIdentifier)
     }
 
     try {
       const { transactions } = await phoneStore.openTransactions()
-      // one that fails stays open, and doesn't hold up the next
+      // If one transaction fails, it stays open, and the next one is still handled.
       for (const transaction of transactions) await takeUp(transaction).catch((failure) => failures.push(failure))
     } catch (failure) {
       failures.push(failure)

@@ -11,19 +11,22 @@ import { usePage } from '@/platform/pages'
 import { buyTopUp, openStore, restoreTopUps } from './topUpByStore'
 
 interface Endings {
-  /** A purchase has ended, well or badly. It belongs to the sale, during which no other starts. */
+  /** Called when a purchase has succeeded or failed. No other sale starts until it is done. */
   ended: () => Promise<unknown>
-  /** What had been paid earlier may have been credited. */
+  /** Called when earlier payments may have been credited. */
   restored: () => Promise<unknown>
 }
 
-/** Tops up on an iPhone, whose store sells each package as a product of its own and asks for the money itself. */
+/**
+ * Tops up the wallet on an iPhone. There the phone's store sells each package as a separate product, and asks for the money
+ * itself.
+ */
 export function useStoreTopUp({ ended, restored }: Endings) {
   const page = usePage()
   const inOneSale = useOneSale()
   let canSell = false
 
-  /** Follows each load of the wallet. Nobody waits for it. */
+  /** Called after each load of the wallet. It runs in the background. */
   async function open(productIds: string[]) {
     if (!productIds.length) return
     const store = await openStore(productIds)

@@ -11,7 +11,7 @@ import { showModal } from '@/platform/dialogs'
 import { ShownError, unseen } from '@/platform/errors'
 import { useStoreTopUp } from './useStoreTopUp'
 
-/** The user's wallet, and what he is about to top it up with: a package, or an amount of his own. */
+/** The user's wallet, and the chosen top-up: a package, or an amount that the user types. */
 export function useWallet() {
   const global = globalStore()
 
@@ -35,14 +35,14 @@ export function useWallet() {
   }
 
   function renew() {
-    // a top-up may also give points
+    // The user may also have got points for the top-up.
     void unseen(userStore().getUserInfo())
     return wallet.renew()
   }
 
-  // after a restore, which a load of the whole wallet would start once more
+  // Loads only the balance after a restore. A load of the whole wallet would start another restore.
   const credited = useRequest(() => apiWalletMyWallet({}, { mask: false }), { auto: false, tellsFailure: true })
-  /** None while it may have changed: who saw the old one would pay again. */
+  /** Undefined while it may be out of date. A user who sees the old balance might pay again. */
   const balance = computed(() => {
     if (credited.loading.value || credited.error.value) return undefined
     return (credited.data.value ?? wallet.data.value)?.user_money
@@ -55,12 +55,12 @@ export function useWallet() {
 
   const store = useStoreTopUp({ ended: renew, restored: renewBalance })
 
-  // as it was on the screen when he asked to pay
+  // What the user had chosen when they opened the payment.
   let wish: { price: Loose } & ({ isIos: false } | { is_ios: false })
   const payment = usePayment({
     async create(pay_type) {
       const order = unlessEmpty(await apiWalletCreateOrder({ ...wish, share_id: global.share_id, pay_type, isgzh: 0 }))
-      // with any other status there is nothing to pay
+      // With any other status, there is nothing to pay.
       return order && { ...order, pay_status: order.pay_status === 'paying' ? 'paying' : 'done' }
     },
     reload: renew,

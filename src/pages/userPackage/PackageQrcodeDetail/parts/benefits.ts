@@ -4,11 +4,11 @@ import { aboveZero, listOf } from '@/common/utils/loose'
 interface Benefit {
   label: string
   words: string
-  /** The number of its picture. */
+  /** The number in the file name of its icon. */
   icon: string
 }
 
-/** In the question banks, by the server's codes. */
+/** The benefits in the question banks, by the server's codes. */
 const practice: Record<string, Benefit | undefined> = {
   1: { label: '题库解析', words: '专享题解析', icon: '03' },
   2: { label: '智能模考', words: '享题库智能模考', icon: '07' },
@@ -17,7 +17,7 @@ const practice: Record<string, Benefit | undefined> = {
   6: { label: '猜你会错', words: '享会错题型训练', icon: '10' },
 }
 
-/** What a membership that comes with a gift package is good for, in the order in which it is shown. */
+/** The benefits of a membership in a gift package, in the order in which the page shows them. */
 export function benefitsOf({ discount, is_free_shipping, question_analysis }: GiftMembership): Benefit[] {
   return [
     ...(aboveZero(discount) ? [{ label: '会员折扣', words: `购物享${discount}折`, icon: '01' }] : []),

@@ -6,15 +6,18 @@ import type { PagePath } from '@/routes'
 
 const packagePage: PagePath = '/pages/userPackage/PackageQrcodeDetail/PackageQrcodeDetail'
 
-/** What leads a friend to a gift package, and to the coupons of it that one has got. */
+/**
+ * The query of a link that the user shares with a friend. It opens a gift package, and offers the friend the same coupons that
+ * the user received.
+ */
 export interface GiftLink {
-  /** The package's. */
+  /** The id of the package. */
   id?: Loose
   rule_id?: Loose
   order_id?: Loose
 }
 
-/** Lets a page pass on a gift package. The card bears the name of what was got, not the store's. */
+/** Lets the user share a gift package. The title of the share card is the name of the received gift, not of the store. */
 export function useGiftShare(card: () => GiftLink & { title?: string }) {
   onShare(async () => {
     const sharer = await userStore().awaitUserInfo()

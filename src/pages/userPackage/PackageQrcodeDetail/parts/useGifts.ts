@@ -9,12 +9,12 @@ import { showModal } from '@/platform/dialogs'
 import { ShownError, unseen } from '@/platform/errors'
 import { useGiftShare, type GiftLink } from './useGiftShare'
 
-/** The ids of what a friend has passed on are otherwise 0. */
+/** `rule_id` and `order_id` are 0 if no friend has shared the link. */
 interface Opened extends Required<Omit<GiftLink, 'id'>>, Pick<GiftLink, 'id'> {
   sharer?: Loose
 }
 
-/** What the user gets here: a package for his order's number, and the coupons that wait for him. */
+/** What the user can get on this page: a package for an order number, and coupons that they can claim. */
 export function useGifts({ sharer, ...opened }: Opened) {
   const link = ref(opened)
 
@@ -24,7 +24,7 @@ export function useGifts({ sharer, ...opened }: Opened) {
   })
   const { received, receive } = coupons
 
-  // what he has got is what he passes on
+  // The user shares what they have received.
   watch(received, (gift) => {
     if (gift?.rule_id) link.value = { ...link.value, rule_id: gift.rule_id, order_id: gift.order_id ?? 0 }
   })
@@ -44,9 +44,9 @@ export function useGifts({ sharer, ...opened }: Opened) {
       failure.value = error.message
       return
     }
-    // he may have typed the next one meanwhile
+    // The user may already have typed the next number.
     if (orderCode.value === order_code) orderCode.value = ''
-    // a package may bring a membership
+    // The package may contain a membership.
     void unseen(userStore().getUserInfo())
   })
 

@@ -2,9 +2,9 @@ import { apiPackageQrcodeInflateCoupon, type SharedCouponPackage } from '@/commo
 import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
 
-/** What the user can pass on to friends. It is another user's after a sign-in, and a visitor has nothing. */
+/** The coupon packages that the user can share. They load again if another user signs in, and a visitor has none. */
 export function useSharedPackages<Shown = SharedCouponPackage[]>(
-  /** What the page shows of them. */
+  /** Returns what the page shows of the packages. */
   transform?: (all: SharedCouponPackage[]) => Shown,
 ) {
   const packages = useRequest(apiPackageQrcodeInflateCoupon, { transform })

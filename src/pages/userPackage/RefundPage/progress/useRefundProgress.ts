@@ -11,11 +11,13 @@ import { unseen } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { progressBlocks, progressOf } from '../refundRules'
 
-/** The request that is under way for an order, asked for at every show, and the time left to send the goods back. */
+/**
+ * The running refund request of an order, and the time that is left to return the goods. It loads each time the page is shown.
+ */
 export function useRefundProgress(order_id: number) {
   const page = usePage()
 
-  /** A request whose parcel is just being entered isn't withdrawn. */
+  /** True while the user sends the parcel's number. The request isn't withdrawn then, even if the time is over. */
   const isSendingParcel = ref(false)
 
   const { secondsLeft, start, stop } = useCountdown(async () => {

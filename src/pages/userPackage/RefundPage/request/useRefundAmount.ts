@@ -5,7 +5,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { showToast } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 
-/** What the server pays back for some lines, asked for anew whenever these or the kind of the request change. */
+/** The refund for the chosen lines. It loads again when the user changes the lines or the kind of the request. */
 export function useRefundAmount(order_id: number, choice: () => { selids: number[]; type: number }) {
   const request = useRequest(() => apiUserChooseRefundData({ order_id, selids: choice().selids }), {
     auto: false,
@@ -15,7 +15,7 @@ export function useRefundAmount(order_id: number, choice: () => { selids: number
     },
   })
 
-  /** Nothing for an exchange, and after a failure. While `isAsked` it is still that of the choice before. */
+  /** 0 for an exchange, and if the load has failed. While `isAsked` is true, it still belongs to the choice before. */
   const amount = computed((): Loose => {
     if (choice().type === 3 || request.error.value) return 0
     return request.data.value?.refund_money ?? 0

@@ -10,7 +10,10 @@ import { useRefundAmount } from './useRefundAmount'
 
 export type RefundableOrder = Awaited<ReturnType<typeof apiUserOrderDetail>>
 
-/** What a buyer asks for, as he fills it in. It goes out once nothing that belongs to it is on its way any more. */
+/**
+ * The refund request that the user fills in. If the amount or a picture is still loading, the request waits for it before it is
+ * sent.
+ */
 export function useRefundRequest(order: RefundableOrder) {
   const page = usePage()
   const kinds = kindsFor(order)
@@ -18,7 +21,7 @@ export function useRefundRequest(order: RefundableOrder) {
 
   const form = reactive({
     selids: [] as number[],
-    /** Places in the lists of kinds and reasons. */
+    /** The positions in the lists of kinds and reasons. */
     kind: 0,
     reason: 0,
     explain: '',
@@ -40,7 +43,7 @@ export function useRefundRequest(order: RefundableOrder) {
 
   const isIncomplete = computed(() => refund.isAsked.value || form.isUploading)
   let goOn = () => {}
-  // a form that has been left never goes on
+  // If the user leaves the page, this watcher stops, and a waiting request is never sent.
   watch(isIncomplete, (now) => now || goOn())
 
   const send = useSending(apiUserApplyRefund)
@@ -53,11 +56,11 @@ export function useRefundRequest(order: RefundableOrder) {
     hasLostProof = false
     try {
       if (refund.hasFailed.value && kind.value.type !== 3) void refund.retry()
-      // what is missing is said before the wait
+      // Tell the user at once what is missing, not after the wait.
       if (!refund.isAsked.value) filledIn()
       if (form.isUploading) showToast('图片上传完成后自动提交')
       if (isIncomplete.value) await new Promise<void>((resolve) => (goOn = resolve))
-      // he has been told, and may want to pick it again
+      // The user has been told that the picture is lost, and may want to choose it again.
       if (hasLostProof) return
       await send(filledIn())
       await showModal({ content: '售后申请提交成功' })

@@ -11,11 +11,11 @@ import { withdrawalFault } from './withdrawalFault'
 interface Payee {
   /** The account. */
   extra_info: string
-  /** Its holder. */
+  /** The name of the account's owner. */
   name: string
 }
 
-/** The balance, and the form that asks for a part of it. */
+/** The user's balance, and the form to withdraw money from it. */
 export function useWithdrawal() {
   const page = usePage()
   const summary = useRequest(apiUserIncomeIndex, { auto: false })
@@ -24,8 +24,8 @@ export function useWithdrawal() {
 
   const amount = ref('')
 
-  // The stored payee until the user edits him. From then on both fields are the user's: a name that comes later from
-  // the server may not be that of the account that he has typed.
+  // Undefined until the user edits the account or the name. From then on, both fields keep the user's texts: a name that loads
+  // later may not belong to the account that they have typed.
   const typed = ref<Payee>()
   const payee = computed((): Payee => {
     const { alipay_no, real_name } = unlessEmpty(summary.data.value?.alipay) ?? {}
@@ -36,7 +36,8 @@ export function useWithdrawal() {
 
   const submit = useSingleSending(
     async () => {
-      // who has just come back sees what was stored before he left
+      // If the user has just come back to the page, they still see the account from before. Wait for the reload, and stop if the
+      // account has changed.
       const seen = payee.value
       await refreshed
       const isSeen = seen.extra_info === payee.value.extra_info && seen.name === payee.value.name
@@ -46,7 +47,7 @@ export function useWithdrawal() {
       const fault = withdrawalFault(form, summary.data.value.amount)
       if (fault) throw new ShownError(fault)
       await apiUserIncomeWithdrawal({ ...form, pay_type: 2 }).catch((failure: unknown) => {
-        // the server may have done it all the same: the next request waits for the balance
+        // The server may have accepted the request anyway. The next request waits for the new balance.
         refreshed = summary.renew()
         throw failure
       })

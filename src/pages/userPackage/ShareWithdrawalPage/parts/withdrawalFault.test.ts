@@ -6,7 +6,7 @@ const noAmount = '请输入提现金额'
 
 it.each([
   [{}, '12.50', undefined],
-  // as texts 9 is more than 12.50, and 100 is less
+  // Compared as texts, "9" would be more than "12.50", and "100" less.
   [{ amount: '100' }, '12.50', '提现金额不能大于可提现金额12.50'],
   [{ amount: '12.5' }, '12.50', undefined],
   [{ amount: '12.51' }, 12.5, '提现金额不能大于可提现金额12.5'],

@@ -6,11 +6,11 @@ interface WithdrawalForm {
   amount: string
   /** The account. */
   extra_info: string
-  /** Its holder. */
+  /** The name of the account's owner. */
   name: string
 }
 
-/** What is wrong with a form, in words for the user; nothing when it can go out. */
+/** Returns the error message for a form, or undefined if the form can be sent. */
 export function withdrawalFault({ amount, extra_info, name }: WithdrawalForm, balance: Loose) {
   if (!isAmount(amount) || !aboveZero(amount)) return '请输入提现金额'
   if (Number(amount) > asNumber(balance)) return `提现金额不能大于可提现金额${balance}`

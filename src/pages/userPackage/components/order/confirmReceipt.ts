@@ -8,7 +8,7 @@ export interface ReceiptWording {
   icon?: 'success'
 }
 
-/** Lets the buyer say that his parcel has come. Answers whether he has. */
+/** Lets the user confirm that they have received the goods. Returns whether they did. */
 export async function confirmReceipt(order_id: Loose, { askReceived, received, icon }: ReceiptWording) {
   if (!(await showModal({ content: askReceived, cancel: true }))) return false
   await apiUserConfirmReceiving({ order_id })
@@ -16,5 +16,5 @@ export async function confirmReceipt(order_id: Loose, { askReceived, received, i
   return true
 }
 
-/** As an order's own pages put it; the list has its own words. */
+/** The texts for the pages of a single order. The order list has other texts. */
 export const receiptWording: ReceiptWording = { askReceived: '确认收到货了吗？', received: '订单收货成功' }

@@ -13,24 +13,26 @@ import { confirmReceipt, type ReceiptWording } from './confirmReceipt'
 import { useOrderPayment } from '@/common/order/useOrderPayment'
 
 interface Options {
-  /** What the user is told when an order has been cancelled or received, and how he is asked for the latter. */
+  /** The texts after an order was cancelled or received, and the question before the latter. */
   wording: ReceiptWording & { cancelled: string }
-  /** Closes the sheet of reasons before the last question, instead of after the cancelling. */
+  /** Closes the sheet of reasons before the user confirms, not after the order was cancelled. */
   asksWithoutSheet?: boolean
-  /** Shows what has become of the orders. It doesn't fail. */
+  /** Loads the order or the list again. It must not fail. */
   reload: () => unknown
-  /** Nothing was left to pay, as when the balance did. */
+  /** The order is paid and needs no further payment, for example because the balance was enough. */
   settled: (order: PaymentResult) => unknown
 }
 
-/** What a buyer can do with an order wherever he meets it: cancel it, pay for it after all, say that it has come. */
+/**
+ * What the user can do with an order, both in the list and on its own page: cancel it, pay it, or confirm that it has arrived.
+ */
 export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: Options) {
   const target = shallowRef<Order>()
 
   const reasons = useRequest(() => apiUserCancelreson({}, { mask: false }), { auto: false })
   onPageShow(() => reasons.run())
   const chosen = ref(0)
-  /** Why an order is cancelled, as the sheet stands. */
+  /** The reason that is chosen in the sheet. */
   const reason = computed(() => listOf(reasons.data.value)[chosen.value])
 
   const showsReasons = ref(false)
@@ -46,7 +48,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     if (!(await showModal({ content: '确认取消订单？', cancel: true }))) return
     await apiUserCancelOrder({ order_id: id, text: reason.value })
     showToast(wording.cancelled, wording)
-    // he may have turned to another order in the meantime
+    // The user may have opened the sheet for another order in the meantime.
     if (target.value?.id === id) showsReasons.value = false
     await reload()
   })
@@ -79,7 +81,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     payment.open()
   }
 
-  /** For an order that has just been closed by something else. */
+  /** Call it when the order was closed for another reason. */
   function closeSheets() {
     showsReasons.value = false
     payment.sheet.visible = false
@@ -90,7 +92,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     prompt: '请选择订单取消原因',
     note: '取消后无法恢复，优惠券、红包可退回，有效期内可使用',
     show: showsReasons,
-    // its refs are the sheet's to read
+    // `markRaw`, because `reactive` would unwrap the refs that `CancelSheet` reads.
     reasons: markRaw(reasons),
     chosen,
     'onUpdate:chosen': (place: number) => (chosen.value = place),
@@ -104,7 +106,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
     cancelSheet,
     receive,
     pay,
-    /** What the order costs that is to be paid. */
+    /** The price of the order that the user is about to pay. */
     due: computed(() => target.value?.pay_price),
     paymentSheet: payment.sheet,
     closeSheets,

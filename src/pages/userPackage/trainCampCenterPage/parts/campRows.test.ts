@@ -27,7 +27,7 @@ it.each<[Partial<CampListRow>, object, object]>([
   [{}, { text: '未学习', look: 'next' }, { ...page('MediaStudyCampPage'), params: { id: 5, currentIndex: 3 } }],
   [{ course_status_done: 1 }, { look: 'past' }, page('MediaStudyCampPage')],
   [{ is_unlock: 0 }, { text: '明天解锁', look: 'locked' }, { says: '明天解锁' }],
-])('the lesson of %o reads %o and leads to %o', (fields, state, way) => {
+])('the lesson of %o shows %o and opens %o', (fields, state, way) => {
   expect(lessonState(row(fields))).toMatchObject(state)
   expect(lessonTap(row(fields), 3)).toMatchObject(way)
 })
@@ -44,7 +44,7 @@ it.each<[Partial<CampListRow>, object, object | undefined]>([
   ],
   [{ homework: questions, my: { id: 1, practice_id: 0 } }, { look: 'done' }, page('campPracticePage')],
   [{ homework: questions, my: { id: 1, practice_id: 7 } }, { look: 'done' }, page('traindoHomeworkPage')],
-])('the homework of %o reads %o and leads to %o', (fields, state, way) => {
+])('the homework of %o shows %o and opens %o', (fields, state, way) => {
   expect(homeworkState(row(fields))).toMatchObject(state)
   const tap = expect(homeworkTap(row(fields)))
   if (way) tap.toMatchObject(way)
@@ -56,7 +56,7 @@ it.each<[Partial<CampListRow>, string, boolean]>([
   [{ language_points: '旅游法', points_status_done: 1 }, '已完成', true],
   [{ language_points: '旅游法', is_unlock: 0 }, '未解锁', false],
   [{ language_points: '' }, '无内容', false],
-])('the quiz of %o reads %s and opens: %s', (fields, text, opens) => {
+])('the quiz of %o shows %s, and can be opened: %s', (fields, text, opens) => {
   expect(quizState(row(fields)).text).toBe(text)
   expect(!!quizTap(row(fields))).toBe(opens)
 })

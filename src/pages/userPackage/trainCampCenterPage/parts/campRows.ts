@@ -3,7 +3,7 @@ import type { PageLink } from '@/common/utils/goPage'
 import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 import { noQuestions, questionHomework, quiz, recordedLesson, writtenHomework } from '../../components/campPages'
 
-/** What stands at the right of a row. */
+/** The text and the look of a row's right side. */
 export interface RowState {
   text: string
   look: keyof typeof looks
@@ -15,11 +15,11 @@ export const looks = {
   toDo: { colour: 'text-ink-3', icon: 'clock-o' },
   done: { colour: 'text-[#ffab3b]', icon: 'passed' },
   locked: { colour: 'text-ink-3', icon: 'lock' },
-  /** The lesson has nothing of the kind, and its whole row is grey. */
+  /** The lesson has no homework or quiz. The whole row is grey. */
   none: { colour: 'text-ink-3' },
 }
 
-/** Where a tap leads, or what it is told. A row without either takes none. */
+/** The page that a tap opens, or the message that it shows. With undefined, the row can't be tapped. */
 export type RowTap = PageLink | { says: string } | undefined
 
 const locked: RowState = { text: '未解锁', look: 'locked' }
@@ -47,7 +47,7 @@ export function homeworkTap(row: CampListRow): RowTap {
   if (!isOne(is_unlock) || !homework) return undefined
   if (isOne(homework.work_way)) return writtenHomework(id)
   if (!homework.question_ids) return { says: noQuestions }
-  // its page has the way to the report
+  // The homework page has a button that opens the report.
   if (aboveZero(handedIn?.id) && aboveZero(handedIn?.practice_id)) return writtenHomework(id)
   return questionHomework({ course: row, product_id, water: waterinfo })
 }

@@ -1,6 +1,6 @@
 export interface Blank {
   text: string
-  /** Confirmed: it stands in the text and can't be changed any more. */
+  /** The user has confirmed the answer. It is shown in the text and can't be changed. */
   isLocked: boolean
 }
 
@@ -8,8 +8,8 @@ const asMarkup: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;
 const escape = (text: string) => text.replace(/[&<>"']/g, (sign) => asMarkup[sign] ?? sign)
 
 /**
- * The quiz's rich text with the confirmed answers in it. Blank 1 stands there as ____#1____. All are filled at once, as
- * an answer may read like another blank.
+ * Returns the quiz's rich text with the confirmed answers. In `content`, blank 1 is written as ____#1____. All blanks are
+ * replaced at once, because an answer may look like another blank.
  */
 export const fillBlanks = (content: string, blanks: Blank[]) =>
   content.replace(/____#([1-9]\d*)____/g, (marker, number) => {

@@ -10,13 +10,13 @@ import { fillBlanks, type Blank } from './blanks'
 
 const refuse = (message: string) => showToast(message, { icon: 'fail' })
 
-/** A quiz of blanks, which are filled one by one and handed in together, as often as the user likes. */
+/** A quiz with blanks. The user fills in one blank after another, then submits them all. They can repeat the quiz. */
 export function useQuiz(course_id: number) {
   const page = usePage()
 
   const blanks = ref<Blank[]>([])
   const current = ref(0)
-  /** He does it again, though he has handed it in. */
+  /** The user repeats the quiz after submitting it. */
   const isRepeating = ref(false)
   const showsSolution = ref(false)
 
@@ -25,13 +25,12 @@ export function useQuiz(course_id: number) {
   const quiz = useTask(
     async (): Promise<CampQuiz> => {
       const loaded = await apiTrainCampPoints({ course_id })
-      // he may have begun meanwhile
+      // The user may have started to write during the load. Then keep the quiz that they see.
       return (isWriting() && quiz.data.value) || loaded
     },
     { loaded: () => isWriting() || restart(false), isKept: isWriting },
   )
 
-  /** Empties all blanks. */
   function restart(repeats = isRepeating.value) {
     isRepeating.value = repeats
     showsSolution.value = false
@@ -46,7 +45,7 @@ export function useQuiz(course_id: number) {
     return showsSolution.value ? quiz.data.value?.points : quiz.data.value?.user_points
   })
 
-  /** Puts the present answer into the text. False when there is none. */
+  /** Puts the current answer into the text. Returns false if there is no answer. */
   function confirm() {
     const blank = blanks.value[current.value]
     if (blank?.text) blank.isLocked = true
@@ -64,7 +63,7 @@ export function useQuiz(course_id: number) {
     page.leave()
   })
 
-  /** Confirms the present blank and goes on to the next one; after the last, everything is handed in. */
+  /** Confirms the current blank and moves to the next one. After the last blank, submits the quiz. */
   async function goOn() {
     if (!confirm()) return
     if (current.value < blanks.value.length - 1) current.value++

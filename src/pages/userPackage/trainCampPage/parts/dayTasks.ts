@@ -2,16 +2,16 @@ import type { CampDayCourse, DayLesson } from '@/common/api/TrainCamp'
 import { isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 import { isRecorded } from '../../components/campPages'
 
-/** What a task's button says, and what it opens. Without that it only tells why it opens nothing. */
+/** The text of a task's button, and what it opens. Without `opens`, the button is disabled and only says why. */
 export interface Offer {
   text: string
   opens?: 'lesson' | 'room' | 'recording' | 'homework' | 'quiz'
   isLocked?: boolean
-  /** The task is done, and can be looked at. */
+  /** The task is done, and the user can look at it. */
   isDone?: boolean
 }
 
-/** Nothing for a live lesson that is over and can't be played. */
+/** The button of a lesson. Undefined if a live lesson is over and has no recording. */
 export function lessonOffer({ is_unlock, unlock_msg }: CampDayCourse, lesson: DayLesson): Offer | undefined {
   const isOpen = isOne(is_unlock)
   if (isRecorded(lesson)) return isOpen ? { text: '开始上课', opens: 'lesson' } : { text: '未到时间', isLocked: true }
@@ -25,7 +25,7 @@ export function lessonOffer({ is_unlock, unlock_msg }: CampDayCourse, lesson: Da
 
 export const isOfQuestions = ({ homework }: DayLesson) => isValue(unlessEmpty(homework)?.work_way, 2)
 
-/** What the user has handed in of a lesson's homework. */
+/** The homework that the user has submitted for a lesson. */
 export const handInOf = ({ homework }: DayLesson) => unlessEmpty(unlessEmpty(homework)?.my)
 
 export function homeworkOffer({ is_unlock, unlock_msg, study_done_info }: CampDayCourse, lesson: DayLesson): Offer {

@@ -8,13 +8,13 @@ import { SilentStop } from '@/platform/errors'
 import { laterRequests } from '@/platform/masked'
 import { onPageShow, onPullDown } from '@/platform/pages'
 
-/** A period of a camp that the user has joined, and what one of its days has for him. */
+/** The period of a camp that the user has joined, and the tasks of the chosen day. */
 export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; attr_id?: string }) {
   const period = useRequest(apiTrainCampDetail, { auto: false, defaultParam: { product_id, attr_id } })
 
   const chosenDay = ref(formatToday())
   const days = ref<CampDay[]>([])
-  /** The marked day's place among them. It stays while the chosen one isn't there. */
+  /** The position of the marked day in `days`. It doesn't change while the chosen day isn't in `days`. */
   const position = ref(0)
 
   function mark() {
@@ -22,12 +22,12 @@ export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; 
     if (found >= 0) position.value = found
   }
 
-  // asked for by its day, so that one day's task never stands under another
+  // `day` is a parameter of the request, so that the tasks of one day are never shown for another.
   const task = useRequest(
     async ({ day }: { day: string }) => {
       const goOn = laterRequests()
       const around: CampDay[] | null = await apiTrainCampGetMonthCalendar({ attr_id, day, day_number: 6 })
-      // what is there stays
+      // Keep what the page shows.
       if (!around || day !== chosenDay.value) throw new SilentStop()
       days.value = around
       mark()

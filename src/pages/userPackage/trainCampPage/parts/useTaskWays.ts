@@ -19,7 +19,7 @@ import {
 } from '../../components/campPages'
 import { handInOf, type Offer } from './dayTasks'
 
-/** Opens what a day's task offers. */
+/** Returns a function that opens what a task's button offers. */
 export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: () => CampDayCourse) {
   const page = usePage()
   const newest = useNewest()
@@ -36,7 +36,7 @@ export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: 
       'traincamp',
       id,
       'homework',
-      // Another day's task may have taken this one's place.
+      // The page may show another day's tasks by now.
       () => isNewest() && unlessEmpty(shown().course)?.id === id,
     )
     return page.ifOnTop(() =>
