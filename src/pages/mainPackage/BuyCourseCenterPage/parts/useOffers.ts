@@ -11,7 +11,9 @@ interface Query extends Paging {
   key_word: string
 }
 
-/** Loads the offers of the chosen kind each time the page is shown. After another choice the old offers disappear at once. */
+/**
+ * Loads the offers of the chosen kind each time the page is shown. When the user changes the choice, the old offers disappear.
+ */
 export function useOffers() {
   const kind = ref(0)
   const keyword = ref('')

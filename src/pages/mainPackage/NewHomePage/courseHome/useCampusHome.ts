@@ -7,7 +7,7 @@ import { apiScheduleTeacherList } from '@/common/api/ScheduleTeacher'
 import { useRequest } from '@/common/hooks/useRequest'
 import { listOf } from '@/common/utils/loose'
 
-/** Loads what the home page shows about a campus. A section that is slow or fails doesn't hold up the others. */
+/** Loads what the home page shows about a campus. A section that is slow or fails doesn't delay the others. */
 export function useCampusHome(shop_id: Loose) {
   const few = { shop_id, page: 1, limit: 6 }
   const unmasked = { mask: false }

@@ -16,7 +16,7 @@ async function banksAround(id: number) {
 /** Finds the current bank, 0 if there is none, and the list of the user's banks. `known` is the bank that the tab already has. */
 export async function findBank(known: number) {
   const goOn = laterRequests()
-  // The user has switched the bank on a list page. The server knows the new bank, and the storage has the list.
+  // True if the user has switched the bank on a list page. Then the server knows the new bank, and the storage has the list.
   const isHandedBack = storage.get('question_back_type') === 1
   const last = isHandedBack || !known ? await lastBank() : 0
   const id = last || known || asNumber(storage.get('q_id'))

@@ -65,7 +65,7 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
       const found = await findBank(current.value)
       if (isNewest()) goOn(() => show(found))
     } catch (failure) {
-      // A bank that is already shown stays. Show no error either, because the user didn't ask for the reload.
+      // If a bank is already shown, keep it and show no error, because the user didn't ask for the reload.
       if (!isNewest() || state.value !== 'loading') return
       state.value = placeholderAfter(failure)
       reportError(failure)
