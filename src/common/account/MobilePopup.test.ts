@@ -33,7 +33,7 @@ function openSheet() {
   app.config.errorHandler = errors
   app.use(createPinia()).mount(element)
   const reload = vi.spyOn(userStore(), 'init').mockImplementation(() => {})
-  const settled = () => vi.advanceTimersByTimeAsync(0)
+  const flushPromises = () => vi.advanceTimersByTimeAsync(0)
   return {
     visible,
     errors,
@@ -50,7 +50,7 @@ function openSheet() {
     async tap(label: string) {
       const button = [...element.querySelectorAll('button')].find(({ textContent }) => textContent!.includes(label))
       button!.click()
-      await settled()
+      await flushPromises()
     },
   }
 }

@@ -76,7 +76,7 @@ export function useCampus({ changed, searched = changed, forgetsFirst }: Options
     /** Whether the chooser is open. */
     isChoosing: readonly(isChoosing),
     /** There are no campuses to choose from, because they couldn't be loaded. */
-    lacksCampuses: computed(() => hasFailed.value && !campuses.value.length),
+    haveCampusesFailed: computed(() => hasFailed.value && !campuses.value.length),
     open,
     close: () => (isChoosing.value = false),
     load,

@@ -12,7 +12,7 @@ export const orange = '#fa6234'
 
 interface Options extends Pick<CatalogueOptions, 'type' | 'followsMode'> {
   /** Loads recommendations also after every answer of the list, not only each time the page is shown. */
-  recommendsAnew?: boolean
+  recommendsAfterAnswer?: boolean
 }
 
 export type CataloguePage = ReturnType<typeof useCataloguePage>
@@ -23,7 +23,7 @@ export type CataloguePage = ReturnType<typeof useCataloguePage>
  */
 export function useCataloguePage(
   props: { sub_cate_id?: number; shareId?: string; scene?: string },
-  { type, followsMode, recommendsAnew }: Options,
+  { type, followsMode, recommendsAfterAnswer }: Options,
 ) {
   // Live courses and bundles have the same page and the same recommendations as courses.
   const family = type === ProductType.class ? type : ProductType.course
@@ -34,7 +34,7 @@ export function useCataloguePage(
     type,
     subCateId: asNumber(useSceneParams(props)('sub_cate_id')),
     followsMode,
-    onAnswer: recommendsAnew ? recommend : undefined,
+    onAnswer: recommendsAfterAnswer ? recommend : undefined,
   })
 
   onPageShow(() => {

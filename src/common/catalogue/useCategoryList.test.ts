@@ -10,7 +10,7 @@ vi.mock('@/platform/pages', () => ({
   usePage: () => ({ scrollToTop() {} }),
 }))
 
-const settled = () => new Promise((resolve) => setTimeout(resolve))
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
 const named = (...names: string[]) => names.map((id) => ({ id }))
 
@@ -28,7 +28,7 @@ async function open({ length = 1, ...options }: Opened = {}) {
     Array<string>(length).fill(`${category?.id} ${page} ${keyword}`.trim()),
   )
   const made = effectScope().run(() => useCategoryList({ askCategories, askRows, ...options }))!
-  await settled()
+  await flushPromises()
   return { ...made, rows: made.list.list, askCategories, askRows }
 }
 
@@ -39,7 +39,7 @@ it('loads the categories before every page, and uses a new keyword only from the
   expect(rows.value).toEqual(['books 1', 'books 2'])
 
   position.value = 1
-  await settled()
+  await flushPromises()
   expect(rows.value).toEqual(['tools 1 law'])
   expect(askCategories).toHaveBeenCalledTimes(3)
 
@@ -64,10 +64,10 @@ it.each([
 ])('the chosen category %s', async (_, answer, place, expected) => {
   const { list, rows, position, askCategories } = await open({ endless: true })
   position.value = 1
-  await settled()
+  await flushPromises()
   askCategories.mockResolvedValue(answer)
   await list.run()
-  await settled()
+  await flushPromises()
   expect([position.value, rows.value]).toEqual([place, expected])
 })
 
@@ -78,7 +78,7 @@ it('fails when the categories fail, and keeps its rows if they belong to the cho
   expect(rows.value).toEqual(['books 1'])
 
   position.value = 1
-  await settled()
+  await flushPromises()
   expect([list.state.value, rows.value]).toEqual(['failed', []])
   expect(askRows).toHaveBeenCalledOnce()
 })
@@ -100,11 +100,11 @@ it.each([
 ])('with keepsPlace %s and two pages, it has %i rows when its page is shown again', async (keepsPlace, count) => {
   const { list, rows, askRows } = await open({ keepsPlace, length: 10 })
   page.show()
-  await settled()
+  await flushPromises()
   expect(askRows).toHaveBeenCalledTimes(2)
 
   await list.run()
   page.show()
-  await settled()
+  await flushPromises()
   expect(rows.value).toHaveLength(count)
 })

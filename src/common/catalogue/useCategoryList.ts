@@ -48,7 +48,7 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
     set(place) {
       if (place === position.value) return
       chosen.value = categories.value[place]?.id
-      void beginAnew()
+      void reloadFromTop()
     },
   })
   const category = () => categories.value[position.value]
@@ -64,7 +64,7 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
     if (answer) categories.value = [...leading, ...listOf(answer)]
     if (page === 1 || category()?.id === before?.id) return goOn(() => askRows({ page, limit, keyword }, category()))
     // The chosen category is gone. Load page 1 of the first category, because its next page would follow rows of the old one.
-    void beginAnew()
+    void reloadFromTop()
     return []
   }
 
@@ -75,14 +75,14 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
     fields: () => ({ chosen: chosen.value, keyword: keyword.value }),
   })
 
-  function beginAnew() {
+  function reloadFromTop() {
     scrollToTop()
     return list.retry()
   }
 
   function search(text = keyword.value) {
     keyword.value = text
-    return beginAnew()
+    return reloadFromTop()
   }
 
   onPageShow(() => {

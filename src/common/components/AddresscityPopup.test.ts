@@ -17,39 +17,39 @@ beforeEach(() => {
   vi.mocked(requestLocationAccess).mockResolvedValue(false)
 })
 
-/** Opens the sheet. `told` collects the values of all its events. */
+/** Opens the sheet. `emitted` collects the values of all its events. */
 async function openSheet() {
-  const told: unknown[] = []
+  const emitted: unknown[] = []
   const element = document.createElement('div')
-  const onTold = (what: unknown) => void told.push(what)
+  const onEmit = (what: unknown) => void emitted.push(what)
   createApp(() =>
     h(AddresscityPopup, {
       visible: true,
       data: [campus],
-      onConfirm: onTold,
-      onSearchTo: onTold,
-      'onUpdate:visible': onTold,
+      onConfirm: onEmit,
+      onSearchTo: onEmit,
+      'onUpdate:visible': onEmit,
     }),
   ).mount(element)
 
-  const settled = () => new Promise((resolve) => setTimeout(resolve))
+  const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
   const buttons = () => [...element.querySelectorAll('button')]
-  await settled()
+  await flushPromises()
   return {
-    told,
+    emitted,
     buttons: () => buttons().map(({ textContent }) => textContent!.trim()),
     async tap(label: string, place = -1) {
       buttons()
         .filter(({ textContent }) => textContent!.includes(label))
         .at(place)!
         .click()
-      await settled()
+      await flushPromises()
     },
   }
 }
 
 it('emits the region to search in, then the campus, then that it closes', async () => {
-  const { told, tap, buttons } = await openSheet()
+  const { emitted, tap, buttons } = await openSheet()
   await tap('云南省')
   expect(buttons()[0]).toBe('云南省')
   await tap('取消')
@@ -57,16 +57,16 @@ it('emits the region to search in, then the campus, then that it closes', async 
   await tap('全部地区')
   expect(buttons()[0]).toBe('全部地区')
   await tap('大理校区')
-  expect(told).toEqual(['530000', '0', campus, false])
+  expect(emitted).toEqual(['530000', '0', campus, false])
 })
 
 it('offers only “all regions” when the others fail to load, and loads them again when the user opens the list', async () => {
   vi.mocked(apiScheduleIndexThirdarea).mockRejectedValueOnce(new Error())
-  const { told, tap } = await openSheet()
+  const { emitted, tap } = await openSheet()
   await tap('全部地区')
   await tap('全部地区', 0)
   await tap('云南省')
-  expect(told).toEqual(['0', '530000'])
+  expect(emitted).toEqual(['0', '530000'])
 })
 
 it('offers to turn on the location until the user has allowed it in the phone settings', async () => {

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it } from 'vitest'
-import { faceOf, fileName, onTheWeb, takes, type Attachment, type AttachmentKind } from './attachments'
+import { fileTypeOf, fileName, webAddresses, canAdd, type Attachment, type AttachmentKind } from './attachments'
 
 it.each<[held: AttachmentKind[], image: boolean, file: boolean]>([
   [[], true, true],
@@ -9,7 +9,7 @@ it.each<[held: AttachmentKind[], image: boolean, file: boolean]>([
   [['file'], false, false],
 ])('after adding %j, the user can add a picture: %s, a file: %s', (kinds, image, file) => {
   const held = kinds.map((kind): Attachment => ({ kind, url: '', name: '' }))
-  expect([takes('image', held), takes('file', held)]).toEqual([image, file])
+  expect([canAdd('image', held), canAdd('file', held)]).toEqual([image, file])
 })
 
 it.each([
@@ -21,8 +21,8 @@ it.each([
   ['/bucket/a.MP4', 'document'],
   ['/bucket/a.docx', 'document'],
   ['/bucket/a', 'document'],
-])('%s shows as a %s', (address, face) => {
-  expect(faceOf(address)).toBe(face)
+])('%s shows as a %s', (address, type) => {
+  expect(fileTypeOf(address)).toBe(type)
 })
 
 it.each([
@@ -35,5 +35,5 @@ it.each([
 it('keeps web addresses, and drops those that would run a script or read files of the phone', () => {
   const safe = ['https://files.example/a.png', 'HTTP://files.example/a.mp4', '/bucket/a.pdf', '//files.example/a.mp3']
   const unsafe = [' javascript:alert(1)//a.png', 'data:text/html,a.pdf', 'file:///data/keys.mp4', 'https://', '', null]
-  expect(onTheWeb([...unsafe, ...safe])).toEqual(safe)
+  expect(webAddresses([...unsafe, ...safe])).toEqual(safe)
 })

@@ -12,17 +12,17 @@ export interface Attachment {
   name: string
 }
 
-export const mostPictures = 4
+export const maxPictures = 4
 
 /** Whether the user can add a file of this kind. An answer can have several pictures or one other file, but not both. */
-export const takes = (kind: AttachmentKind, held: Attachment[]) =>
+export const canAdd = (kind: AttachmentKind, held: Attachment[]) =>
   kind === 'file' ? !held.length : held.every((one) => one.kind === 'image')
 
 /**
  * The addresses of the files that were handed in. Leaves out those with which somebody could run a script or read files of the
  * phone.
  */
-export const onTheWeb = (files?: (string | null)[] | null) => listOf(files).filter(webAddress)
+export const webAddresses = (files?: (string | null)[] | null) => listOf(files).filter(webAddress)
 
 /** The name of a file, which is the end of its address. */
 export function fileName(address: string) {
@@ -38,7 +38,7 @@ export function fileName(address: string) {
   }
 }
 
-const faces: Record<string, 'picture' | 'sound' | 'film'> = {
+const fileTypes: Record<string, 'picture' | 'sound' | 'film'> = {
   png: 'picture',
   jpeg: 'picture',
   jpg: 'picture',
@@ -48,4 +48,4 @@ const faces: Record<string, 'picture' | 'sound' | 'film'> = {
 }
 
 /** How a file is shown after it was handed in. The extension must be in lower case. */
-export const faceOf = (address: string) => faces[getFileExtension(address)] ?? 'document'
+export const fileTypeOf = (address: string) => fileTypes[getFileExtension(address)] ?? 'document'

@@ -5,7 +5,7 @@ import { pickFilm, pickPictures, releaseFile, type PickedFile } from '@/platform
 import { masked } from '@/platform/masked'
 import { onPageUnload } from '@/platform/pages'
 import { mayPickPictures } from '@/platform/pictureAccess'
-import { mostPictures, takes, type Attachment, type AttachmentKind } from './attachments'
+import { maxPictures, canAdd, type Attachment, type AttachmentKind } from './attachments'
 
 const uploadMask = { message: '上传中', delay: 0 }
 
@@ -28,15 +28,15 @@ export function useAttachments(failed: (error: unknown, kind: AttachmentKind) =>
   const upload = shallowRef<{ kind: AttachmentKind; arrival: Promise<boolean> }>()
 
   // End the mask when the user leaves the page. Otherwise it would lock the next page until the upload ends.
-  const left = new Promise<false>((resolve) => onPageUnload(() => resolve(false)))
-  const maskUpload = (arrival: Promise<boolean>) => masked(Promise.race([arrival, left]), uploadMask)
+  const pageClosed = new Promise<false>((resolve) => onPageUnload(() => resolve(false)))
+  const maskUpload = (arrival: Promise<boolean>) => masked(Promise.race([arrival, pageClosed]), uploadMask)
 
-  const isOpenFor = (kind: AttachmentKind) => !upload.value && takes(kind, attachments.value)
+  const isOpenFor = (kind: AttachmentKind) => !upload.value && canAdd(kind, attachments.value)
 
   async function add(kind: AttachmentKind) {
     if (!isOpenFor(kind)) return
     if (kind === 'image' && !(await mayPickPictures('图片上传'))) return
-    if (attachments.value.length >= mostPictures) return showModal({ content: `最多只能上传${mostPictures}张图片` })
+    if (attachments.value.length >= maxPictures) return showModal({ content: `最多只能上传${maxPictures}张图片` })
 
     // Old web views don't say when the user closes the file picker without a choice. So the upload begins only with the choice.
     let own: typeof upload.value
@@ -68,7 +68,7 @@ export function useAttachments(failed: (error: unknown, kind: AttachmentKind) =>
   const remove = (gone: Attachment) => (attachments.value = attachments.value.filter((one) => one !== gone))
 
   /** Waits for the current upload. Returns false if it has failed. */
-  const settled = async () => !upload.value || maskUpload(upload.value.arrival)
+  const awaitUpload = async () => !upload.value || maskUpload(upload.value.arrival)
 
-  return { attachments, upload, isOpenFor, add, remove, settled }
+  return { attachments, upload, isOpenFor, add, remove, awaitUpload }
 }

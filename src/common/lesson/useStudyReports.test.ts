@@ -10,13 +10,13 @@ function study(last_time: number | undefined, countsFromPlace: boolean, steps: S
   const scope = effectScope()
   scope.run(() => {
     const report = async (id: unknown, second: number) => reports.push(`${id}:${second}`)
-    const { heard, wound, ended } = useStudyReports(() => lesson.value, report, { countsFromPlace })
+    const { played, moved, ended } = useStudyReports(() => lesson.value, report, { countsFromPlace })
     for (const step of steps) {
       const [word, first, , second] = String(step).split(' ')
       if (word === 'end') ended(Number(first))
-      else if (word === 'wind') wound(Number(first))
+      else if (word === 'wind') moved(Number(first))
       else if (word === 'lesson') lesson.value = { id: Number(first), last_time: Number(second) }
-      else heard(Number(step))
+      else played(Number(step))
     }
   })
   scope.stop()
@@ -28,8 +28,8 @@ it.each<[string, number | undefined, boolean, Step[], string[]]>([
   ['a sound goes on at 300', 300, false, [300.4, 304], ['1:300', '1:304']],
   ['back and forth', 0, true, [200, 50, 204.9, 205], ['1:200', '1:205', '1:205']],
   ['a sound ends early after a report', 0, false, [410, 'end 412.8'], ['1:410', '1:412', '1:412']],
-  ['a film that was seen to its end begins anew', 179, true, [0.2, 5.1], ['1:5', '1:5']],
-  ['wound while it stands', 0, true, [101, 'wind 150'], ['1:101', '1:150']],
+  ['a film that was seen to its end starts from the beginning', 179, true, [0.2, 5.1], ['1:5', '1:5']],
+  ['the slider moves during a pause', 0, true, [101, 'wind 150'], ['1:101', '1:150']],
   ['never played', 90, true, [], ['1:90']],
   ['never played, and never before', undefined, true, [], ['1:0']],
   ['another lesson in the same player', 0, true, [7, 9, 'lesson 2 from 30', 31], ['1:7', '2:31', '2:31']],

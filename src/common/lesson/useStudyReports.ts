@@ -51,7 +51,7 @@ export function useStudyReports(
     { flush: 'sync' },
   )
 
-  function heard(position: number) {
+  function played(position: number) {
     second = Math.trunc(position)
     // A lesson that was studied to its end starts from the beginning, so its position is lower than the saved one.
     if (!hasBegun) reported = Math.min(reported, second)
@@ -62,7 +62,7 @@ export function useStudyReports(
   }
 
   /** The user has paused the lesson, or moved the slider during a pause. */
-  function wound(position: number) {
+  function moved(position: number) {
     second = Math.trunc(position)
   }
 
@@ -80,5 +80,5 @@ export function useStudyReports(
   onPageUnload(close)
   onScopeDispose(close)
 
-  return { heard, wound, ended }
+  return { played, moved, ended }
 }

@@ -10,7 +10,7 @@ it.each([
   ['codes, of which one is unknown', { question_analysis: [10, 3, 9] }, 3, 'ai forget', 'ai'],
   ['the same code twice', { question_analysis: ['4', '4'] }, 2, 'wrong wrong', 'wrong'],
   [
-    'points before exclusive goods, which are shown before them',
+    'points, which open first although exclusive goods are shown before them',
     { integral: '100', exclusive_products: something, question_analysis: [1], coupons: something, products: something },
     5,
     'aiexplain exclusive integral coupons products',

@@ -1,14 +1,14 @@
 import type { MemberOffers } from '@/common/api/vipLevel'
 import { listOf, sameId } from '@/common/utils/loose'
 
-export type Half = 'levels' | 'cards'
+export type OfferKind = 'levels' | 'cards'
 
 /**
  * The level or the savings card that is shown. Without an `id` none is shown, because the page was opened for one that doesn't
  * exist.
  */
 export interface Selection {
-  half: Half
+  kind: OfferKind
   id?: unknown
 }
 
@@ -19,11 +19,11 @@ export interface Selection {
 export function selectionAfter({ list, cards }: MemberOffers, asked?: Selection, bought?: Selection): Selection {
   const rows = { levels: listOf(list), cards: listOf(cards) }
   const first = rows.levels.length ? 'levels' : 'cards'
-  const isThere = ({ half, id }: Selection) => rows[half].some((row) => sameId(row.id, id))
+  const isThere = ({ kind, id }: Selection) => rows[kind].some((row) => sameId(row.id, id))
 
-  const staysOnCard = asked?.half === 'levels' && bought?.half === 'cards'
+  const staysOnCard = asked?.kind === 'levels' && bought?.kind === 'cards'
   const found = [staysOnCard ? undefined : asked, bought].find((wanted) => wanted && isThere(wanted))
   if (found) return found
-  if (asked) return { half: rows[asked.half].length ? asked.half : first }
-  return { half: first, id: rows[first][0]?.id }
+  if (asked) return { kind: rows[asked.kind].length ? asked.kind : first }
+  return { kind: first, id: rows[first][0]?.id }
 }

@@ -14,7 +14,7 @@ import { aboveZero, isOne, listOf, sameId } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
 import { swallowSecondTap } from '@/platform/secondTap'
-import { selectionAfter, type Half, type Selection } from './selection'
+import { selectionAfter, type OfferKind, type Selection } from './selection'
 
 /**
  * What the page is opened for: a level if `type` is 1, otherwise a savings card. `valid_date` can name one of the level's plans.
@@ -28,11 +28,11 @@ export interface Opening {
 /** The state of the member centre. What it shows and sells depends on the selected level or savings card. */
 export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded: () => void) {
   const asked: Selection | undefined = aboveZero(level_id)
-    ? { half: isOne(type) ? 'levels' : 'cards', id: level_id }
+    ? { kind: isOne(type) ? 'levels' : 'cards', id: level_id }
     : undefined
   let bought: Selection | undefined
 
-  const selection = shallowRef<Selection>({ half: 'levels' })
+  const selection = shallowRef<Selection>({ kind: 'levels' })
   const showsPlans = ref(false)
   const loadedAt = ref(0)
 
@@ -44,7 +44,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
       detail.clear()
       const next = selectionAfter(answer, asked, bought)
       // Close the plans if the selection has changed: they would belong to another level.
-      if (next.half !== half.value || !sameId(next.id, selection.value.id)) showsPlans.value = false
+      if (next.kind !== kind.value || !sameId(next.id, selection.value.id)) showsPlans.value = false
       selection.value = next
       loaded()
     },
@@ -59,15 +59,15 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     levels: listOf(offers.data.value?.list),
     cards: listOf(offers.data.value?.cards),
   }))
-  const half = computed(() => selection.value.half)
+  const kind = computed(() => selection.value.kind)
   const isShown = ({ id }: { id: Loose }) => sameId(id, selection.value.id)
-  const position = computed(() => Math.max(0, rows.value[half.value].findIndex(isShown)))
+  const position = computed(() => Math.max(0, rows.value[kind.value].findIndex(isShown)))
 
   const level = computed(() => {
-    const listed = half.value === 'levels' ? rows.value.levels.find(isShown) : undefined
+    const listed = kind.value === 'levels' ? rows.value.levels.find(isShown) : undefined
     return listed && sameId(detail.data.value?.id, listed.id) ? detail.data.value : listed
   })
-  const card = computed(() => (half.value === 'cards' ? rows.value.cards.find(isShown) : undefined))
+  const card = computed(() => (kind.value === 'cards' ? rows.value.cards.find(isShown) : undefined))
 
   const term = ref(valid_date)
   const plan = computed(() => {
@@ -82,16 +82,16 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   })
 
   function select(place: number) {
-    const row = rows.value[half.value][place]
+    const row = rows.value[kind.value][place]
     if (!row || isShown(row)) return
-    selection.value = { half: half.value, id: row.id }
+    selection.value = { kind: kind.value, id: row.id }
     showsPlans.value = false
-    if (half.value === 'levels') void detail.run({ id: row.id })
+    if (kind.value === 'levels') void detail.run({ id: row.id })
   }
 
-  function turnTo(to: Half) {
-    if (to === half.value) return
-    selection.value = { half: to, id: rows.value[to][0]?.id }
+  function showKind(to: OfferKind) {
+    if (to === kind.value) return
+    selection.value = { kind: to, id: rows.value[to][0]?.id }
     showsPlans.value = false
   }
 
@@ -116,7 +116,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
 
   /** Opens the payment. Before that, the user chooses a plan if it is a level, and accepts the agreement. */
   async function buy() {
-    if (half.value === 'levels' && !showsPlans.value) {
+    if (kind.value === 'levels' && !showsPlans.value) {
       // Ignore a second tap: when the plans open, they move another button below the finger.
       swallowSecondTap()
       showsPlans.value = true
@@ -131,7 +131,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     offers,
     loadedAt,
     rows,
-    half,
+    kind,
     position,
     level,
     card,
@@ -140,7 +140,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     term,
     showsPlans,
     select,
-    turnTo,
+    showKind,
     agreement,
     payment,
     buy,

@@ -41,16 +41,16 @@ export function useWeeklyCoupons(card: () => SavingsCard, loadedAt: () => number
 
   const newest = useNewest()
   /** Drops the answer of a load that hasn't finished. */
-  const forget = newest
+  const dropAnswer = newest
   let timer: ReturnType<typeof setTimeout> | undefined
   onScopeDispose(() => clearTimeout(timer))
 
   async function load() {
     const isNewest = newest()
-    const [asked, of] = [week.value, card()]
+    const [asked, savingsCard] = [week.value, card()]
     try {
-      const coupons = listOf(await apiVipLevelChangeWeek({ card_id: of.id, week_num: asked + 1 }))
-      if (isNewest()) lists.set(of, { week: asked, coupons, since: Date.now() })
+      const coupons = listOf(await apiVipLevelChangeWeek({ card_id: savingsCard.id, week_num: asked + 1 }))
+      if (isNewest()) lists.set(savingsCard, { week: asked, coupons, since: Date.now() })
     } catch (failure) {
       if (!isNewest()) return
       chosen.value = shown.value.week
@@ -61,7 +61,7 @@ export function useWeeklyCoupons(card: () => SavingsCard, loadedAt: () => number
   watch(
     [card, week],
     () => {
-      forget()
+      dropAnswer()
       if (!isShown.value) return load()
       if (shown.value.isOutdated) void unseen(load())
     },
@@ -69,13 +69,13 @@ export function useWeeklyCoupons(card: () => SavingsCard, loadedAt: () => number
   )
 
   const claim = oneAtATime(async (key: number) => {
-    const [of, list] = [card(), shown.value]
-    await apiVipLevelReciveSavingCoupon({ card_id: of.id, week_num: list.week + 1, key })
+    const [savingsCard, list] = [card(), shown.value]
+    await apiVipLevelReciveSavingCoupon({ card_id: savingsCard.id, week_num: list.week + 1, key })
     list.coupons[key]!.is_revice = 1
-    if ((lists.get(of) ?? list) === list) lists.set(of, { ...list, isOutdated: true })
+    if ((lists.get(savingsCard) ?? list) === list) lists.set(savingsCard, { ...list, isOutdated: true })
     showToast('领取成功', { icon: 'success' })
     // Drop a reload that began before the claim: it would show the coupon as unclaimed.
-    if (isShown.value) forget()
+    if (isShown.value) dropAnswer()
     clearTimeout(timer)
     timer = setTimeout(() => isShown.value && unseen(load()), readingTime)
   })

@@ -31,7 +31,7 @@ export async function openSheet(pack_id: Loose, { source_id, extra }: PackSource
       params: { id: pack_id, source_id, practice_title: extra.name, chooseQindex: 0, practice_type, ...params },
     })
 
-  async function startAnew() {
+  async function startNew() {
     const ids = listOf((await apiResourcePackSourceDetail({ pack_id, source_id })) as number[])
     await page.ifOnTop(() =>
       ids.length ? practise({ question_ids: ids.join(), practice_from: 0 }) : showModal({ content: '习题单题目为0' }),
@@ -40,12 +40,12 @@ export async function openSheet(pack_id: Loose, { source_id, extra }: PackSource
 
   const last = await apiQuestionLastPractice({ target_id: source_id, mode: 'sort', practice_type })
   await page.ifOnTop(async () => {
-    if (!aboveZero(last?.practice_id)) return startAnew()
+    if (!aboveZero(last?.practice_id)) return startNew()
     if (isValue(last.status, 0)) {
       const practice_id = await offerToResume(last, 'practice')
-      return practice_id ? practise({ practice_id, practice_from: 1 }) : startAnew()
+      return practice_id ? practise({ practice_id, practice_from: 1 }) : startNew()
     }
-    if (!(await offerReport())) return startAnew()
+    if (!(await offerReport())) return startNew()
     return goPageWithLogin({
       url: '/pages/examPackage/examCenterPage/TestReportPage',
       params: { id: last.practice_id },

@@ -28,7 +28,7 @@ export function useOpening({ id: pack_id, sources }: Pack, playLive?: (video: Pa
       params: { id: source_id, pack_id, name: file_name },
     })
 
-  const ways: Record<Opening, (source: PackSource) => Promise<unknown>> = {
+  const openers: Record<Opening, (source: PackSource) => Promise<unknown>> = {
     product: ({ source_id, extra }) => goProduct(source_id, extra.product_type ?? ''),
     async gate({ pay_level_id }) {
       if (await offerMembership(undefined, { level_id: pay_level_id, type: 1 })) sources.outdate()
@@ -39,5 +39,5 @@ export function useOpening({ id: pack_id, sources }: Pack, playLive?: (video: Pa
     lesson: study,
   }
 
-  return oneAtATime((type: Loose, source: PackSource) => unseen(ways[openingOf(type, source)](source)))
+  return oneAtATime((type: Loose, source: PackSource) => unseen(openers[openingOf(type, source)](source)))
 }

@@ -18,7 +18,7 @@ import { laterRequests } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
 import { useCampus } from '../useCampus'
 
-export interface Narrowing {
+export interface ClassFilter {
   teacher_id: Loose
   course_id: Loose
 }
@@ -28,7 +28,7 @@ export interface Narrowing {
  * which kind, day and campus the rows belong. Use these to draw and open a row, because the user may have changed `choice` since
  * then.
  */
-export function useAppointments(kind: number, narrowing: Narrowing) {
+export function useAppointments(kind: number, filter: ClassFilter) {
   const campus = useCampus({ changed: load })
   const choice = reactive({
     kind,
@@ -39,9 +39,9 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
   })
   const days = shallowRef<ScheduleCalendarDay[]>([])
 
-  const question = computed(() => JSON.stringify({ ...choice, campus: campus.campus.value?.id }))
+  const choiceKey = computed(() => JSON.stringify({ ...choice, campus: campus.campus.value?.id }))
   /** The rows belong to an earlier choice. */
-  const isOutdated = computed(() => list.lastAnswer.value?.question !== question.value)
+  const isOutdated = computed(() => list.lastAnswer.value?.choiceKey !== choiceKey.value)
 
   const newest = useNewest()
 
@@ -56,7 +56,7 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     const shop_id = campus.campus.value?.id
     if (!isNewest() || !shop_id) return
     const { kind: class_type, from, place, keyword } = choice
-    const asking = question.value
+    const key = choiceKey.value
 
     const strip = await goOn(() =>
       apiScheduleCourseGetMonthCalendar({ class_type, shop_id, day_number: 9, date: from }),
@@ -69,8 +69,8 @@ export function useAppointments(kind: number, narrowing: Narrowing) {
     const key_word = keyword || undefined
     const asked = { class_type, date, shop_id }
     isStripThere = true
-    const rows = await goOn(() => apiScheduleCourseList({ ...asked, ...narrowing, ...paging, key_word }))
-    return { ...asked, question: asking, rows }
+    const rows = await goOn(() => apiScheduleCourseList({ ...asked, ...filter, ...paging, key_word }))
+    return { ...asked, choiceKey: key, rows }
   }
 
   const list = usePagedList(ask, {

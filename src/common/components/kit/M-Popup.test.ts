@@ -11,9 +11,9 @@ it.each([
   '$name keeps its content, and a tap beside it only asks its parent to close it',
   async ({ component, model, createdOpen }) => {
     const isOpen = ref(true)
-    const told: boolean[] = []
+    const emitted: boolean[] = []
     const element = document.createElement('div')
-    const owned = () => ({ [model]: isOpen.value, [`onUpdate:${model}`]: (now: boolean) => told.push(now) })
+    const owned = () => ({ [model]: isOpen.value, [`onUpdate:${model}`]: (now: boolean) => emitted.push(now) })
     createApp(() => h(component, owned(), () => '内容')).mount(element)
     const panel = () => element.querySelector<HTMLElement>('.van-popup')!
     const set = async (now: boolean) => {
@@ -29,7 +29,7 @@ it.each([
     await set(true)
     element.querySelector<HTMLElement>('.van-overlay')!.click()
     await nextTick()
-    expect(told).toEqual([false])
+    expect(emitted).toEqual([false])
     expect(panel().style.display).toBe('')
   },
 )

@@ -5,15 +5,15 @@ import Search from './M-Search.vue'
 
 it('starts empty, follows changes of `value`, and emits `search` or `click`', async () => {
   const value = ref('导游')
-  const told: string[] = []
+  const emitted: string[] = []
   const element = document.body.appendChild(document.createElement('div'))
   createApp(() =>
     h(Search, {
       value: value.value,
       showbtn: '1',
-      onClick: () => told.push('tap'),
-      onSearch: (text: string) => told.push(`search ${text}`),
-      'onUpdate:value': (text: string) => told.push(`typed ${text}`),
+      onClick: () => emitted.push('tap'),
+      onSearch: (text: string) => emitted.push(`search ${text}`),
+      'onUpdate:value': (text: string) => emitted.push(`typed ${text}`),
     }),
   ).mount(element)
   const input = element.querySelector('input')!
@@ -29,5 +29,5 @@ it('starts empty, follows changes of `value`, and emits `search` or `click`', as
   input.dispatchEvent(new Event('input'))
   button.click()
   input.click()
-  expect(told).toEqual(['search ', 'typed 大理', 'search 大理', 'tap'])
+  expect(emitted).toEqual(['search ', 'typed 大理', 'search 大理', 'tap'])
 })

@@ -4,10 +4,10 @@ import { createApp, nextTick } from 'vue'
 import Textarea from './M-Textarea.vue'
 
 function mount(modelValue: string) {
-  const told: string[] = []
+  const emitted: string[] = []
   const element = document.createElement('div')
-  createApp(Textarea, { modelValue, maxLength: 5, onUpdate: (now: string) => told.push(now) }).mount(element)
-  return { element, field: element.querySelector('textarea')!, told }
+  createApp(Textarea, { modelValue, maxLength: 5, onUpdate: (now: string) => emitted.push(now) }).mount(element)
+  return { element, field: element.querySelector('textarea')!, emitted }
 }
 
 it.each([
@@ -18,23 +18,23 @@ it.each([
   { before: '1234', typed: '😀', at: 4, text: '1234', counter: '4/5字' },
   { before: '1234567', typed: 'x', at: 0, text: '1234567', counter: '7/5字' },
 ])('"$typed" typed into "$before" gives "$text"', async ({ before, typed, at, text, counter }) => {
-  const { element, field, told } = mount(before)
+  const { element, field, emitted } = mount(before)
   field.value = before.slice(0, at) + typed + before.slice(at)
   field.setSelectionRange(at + typed.length, at + typed.length)
   field.dispatchEvent(new Event('input'))
   await nextTick()
   expect(field.value).toBe(text)
-  expect(told).toEqual(text === before ? [] : [text])
+  expect(emitted).toEqual(text === before ? [] : [text])
   expect(element.textContent).toBe(counter)
 })
 
 it('emits a word while the keyboard composes it, but shortens the field only afterwards', async () => {
-  const { field, told } = mount('')
+  const { field, emitted } = mount('')
   field.dispatchEvent(new Event('compositionstart'))
   field.value = 'lancang'
   field.dispatchEvent(new Event('input'))
   await nextTick()
-  expect([field.value, told]).toEqual(['lancang', ['lanca']])
+  expect([field.value, emitted]).toEqual(['lancang', ['lanca']])
 
   field.dispatchEvent(new Event('compositionend'))
   expect(field.value).toBe('lanca')

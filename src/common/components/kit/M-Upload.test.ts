@@ -38,22 +38,22 @@ function openForm(pictures: string[] = []) {
         }
       }),
   )
-  const settled = () => new Promise((resolve) => setTimeout(resolve))
+  const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
   return {
     list,
     isUploading,
     async pick(...paths: string[]) {
       vi.mocked(pickPictures).mockResolvedValueOnce(paths.map((path) => ({ path, name: path, size: 1 })))
       element.querySelector<HTMLElement>('[aria-label=添加图片]')!.click()
-      await settled()
+      await flushPromises()
     },
     async end(path: string, how: 'arrive' | 'fail') {
       uploads[path]![how]()
-      await settled()
+      await flushPromises()
     },
     async remove(place: number) {
       element.querySelectorAll<HTMLElement>('[aria-label=删除]')[place]!.click()
-      await settled()
+      await flushPromises()
     },
   }
 }

@@ -5,7 +5,7 @@ import MTabs2 from './M-Tabs2.vue'
 
 it('emits every tap, also on the active tab, and follows `modelValue`', async () => {
   const index = ref(1)
-  const told: string[] = []
+  const emitted: string[] = []
   const place = document.createElement('div')
   createApp({
     render: () =>
@@ -13,8 +13,8 @@ it('emits every tap, also on the active tab, and follows `modelValue`', async ()
         modelValue: index.value,
         list: [{ title: '甲' }, { title: '乙' }, {}],
         name: 'title',
-        'onUpdate:modelValue': (to: number) => told.push(`model ${(index.value = to)}`),
-        onChangeEvent: (to: number) => told.push(`change ${to}`),
+        'onUpdate:modelValue': (to: number) => emitted.push(`model ${(index.value = to)}`),
+        onChangeEvent: (to: number) => emitted.push(`change ${to}`),
       }),
   }).mount(place)
   const active = () => [...place.querySelectorAll('[role=tab]')].map((tab) => tab.getAttribute('aria-selected'))
@@ -23,7 +23,7 @@ it('emits every tap, also on the active tab, and follows `modelValue`', async ()
   place.querySelector<HTMLElement>('#item2')!.click()
   place.querySelector<HTMLElement>('#item2')!.click()
   await nextTick()
-  expect(told).toEqual(['model 2', 'change 2', 'model 2', 'change 2'])
+  expect(emitted).toEqual(['model 2', 'change 2', 'model 2', 'change 2'])
   expect(active()).toEqual(['false', 'false', 'true'])
 
   index.value = 7

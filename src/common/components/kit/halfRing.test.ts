@@ -6,7 +6,7 @@ import { drawHalfRing } from './halfRing'
 function sheet() {
   const matrix = new DOMMatrix()
   let center: number[] = []
-  const told: Record<string, unknown> = {
+  const methods: Record<string, unknown> = {
     translate: (x: number, y: number) => matrix.translateSelf(x, y),
     rotate: (angle: number) => matrix.rotateSelf((angle * 180) / Math.PI),
     arc(x: number, y: number) {
@@ -14,7 +14,7 @@ function sheet() {
       center = [point.x, point.y]
     },
   }
-  const context = new Proxy(told, { get: (_, name: string) => told[name] ?? (() => {}) })
+  const context = new Proxy(methods, { get: (_, name: string) => methods[name] ?? (() => {}) })
   return { context: context as unknown as CanvasRenderingContext2D, dot: () => center }
 }
 

@@ -5,11 +5,11 @@ import { createApp, nextTick } from 'vue'
 import ShareSheet from './ShareSheet.vue'
 
 it.each([
-  { ignoresMask: false, taps: ['分享', 'mask'], told: [true, false] },
-  { ignoresMask: true, taps: ['分享', 'mask'], told: [true] },
+  { ignoresMask: false, taps: ['分享', 'mask'], emitted: [true, false] },
+  { ignoresMask: true, taps: ['分享', 'mask'], emitted: [true] },
   // The mask is still there while the sheet closes.
-  { ignoresMask: true, taps: ['分享', '取消', 'mask'], told: [true, false] },
-])('with ignoresMask $ignoresMask, taps on $taps emit $told', async ({ ignoresMask, taps, told }) => {
+  { ignoresMask: true, taps: ['分享', '取消', 'mask'], emitted: [true, false] },
+])('with ignoresMask $ignoresMask, taps on $taps emit $emitted', async ({ ignoresMask, taps, emitted }) => {
   const onToggle = vi.fn()
   const element = document.createElement('div')
   createApp(ShareSheet, { askLink: vi.fn(), askPoster: vi.fn(), ignoresMask, onToggle })
@@ -24,5 +24,5 @@ it.each([
     find(name)!.click()
     await nextTick()
   }
-  expect(onToggle.mock.calls.flat()).toEqual(told)
+  expect(onToggle.mock.calls.flat()).toEqual(emitted)
 })
