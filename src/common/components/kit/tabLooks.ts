@@ -3,14 +3,14 @@ export const tabLooks = {
   theme: { active: 'text-main', others: 'text-ink-2', line: 'w-[45%] bg-main', thickness: 8 },
   themeText: { active: 'text-main', others: 'text-ink-2', line: '', thickness: 0 },
   black: { active: 'text-black', others: 'text-ink-2', line: 'w-[40%] bg-black', thickness: 4 },
-  /** For tabs on the tenant's colour, above a white area that the active tab opens into. */
+  /** For tabs on the tenant's colour, with a white area below. The active tab is white, too, and joins that area. */
   onColor: {
     active: 'rounded-t-24 bg-white !px-48 text-main',
     others: '!px-30 text-white',
     line: 'w-48 bg-main',
     thickness: 6,
   },
-  /** For tabs on the tenant's colour without a white area below. */
+  /** For tabs on the tenant's colour, without a white area below. */
   white: { active: 'text-white', others: 'text-white/80', line: 'w-[45%] bg-white', thickness: 6 },
   green: { active: 'text-[#21c497]', others: 'text-black', line: 'w-[40%] bg-[#21c497]', thickness: 4 },
 }
