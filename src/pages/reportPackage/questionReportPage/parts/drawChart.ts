@@ -2,7 +2,7 @@ import { findAll, getMultiValue, lineChart, node, type Layer } from 'chartist'
 
 export interface ChartOptions {
   color: string
-  /** The room around the chart and its labels, in pixels. */
+  /** The space around the chart and its labels, in pixels. */
   grid: { left: number; right: number; top: number; bottom: number }
   xAxis: { data: string[] }
   /** A value for each label of the axis. */
@@ -22,10 +22,10 @@ const pointValues: Layer = {
       ),
 }
 
-/** Draws smooth lines from edge to edge, with each value above its point. They follow the box's size until destroyed. */
+/** Draws smooth lines over the full width, with each value above its point. They adapt to the size of `box` until `destroy()`. */
 export function drawChart(box: Element, { grid, xAxis, series }: ChartOptions) {
   const lines = series.map(({ data }) => [...data])
-  // an axis needs a height, also when nothing was done
+  // If all values are 0, the axis still needs a height.
   const high = Math.max(4, ...lines.flat())
   return lineChart(
     box,

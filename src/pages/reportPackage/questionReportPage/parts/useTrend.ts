@@ -18,7 +18,7 @@ const optionsOf = ({ date, data }: TrendSeries): ChartOptions => ({
 
 export type Trend = ReturnType<typeof useTrend>
 
-/** One chart's figures, for the bank and for a period that is the chart's own. */
+/** Loads the data of one chart, for the bank and for a period. Each chart has its own period. */
 export function useTrend(bank: Ref<number>, type: TrendType) {
   const period = ref(0)
   const options = useRequest(apiQuestionStatisticDetailStatistic, {

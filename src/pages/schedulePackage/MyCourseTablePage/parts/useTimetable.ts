@@ -12,11 +12,11 @@ import { laterRequests } from '@/platform/masked'
 interface Choice {
   /** The first day of the strip. */
   from: string
-  /** Where in it the chosen day stands. */
+  /** The position of the chosen day in the strip. */
   place: number
 }
 
-/** The classes that the learner has booked, day by day. `list.lastAnswer` says of which day the rows are. */
+/** Loads the classes that the learner has booked for a day. `list.lastAnswer` says which day the rows belong to. */
 export function useTimetable() {
   const choice = reactive<Choice>({ from: formatToday(), place: 0 })
   const days = shallowRef<ScheduleCalendarDay[]>([])
@@ -53,10 +53,10 @@ export function useTimetable() {
     return list.retry()
   }
 
-  /** Lets the strip begin with another day. The chosen one is that in the same place. */
+  /** Makes the strip start with another day. The chosen position in it stays the same. */
   function beginWith(from: string) {
     choice.from = from
-    // a tile of the old strip would stand for another day
+    // Remove the old days: a tap on one of them would now choose another day.
     days.value = []
     month.value = formatMonthLabel(from)
     return list.retry()
@@ -64,14 +64,14 @@ export function useTimetable() {
 
   const marks = useRequest(apiScheduleOrderGetMonthCalendar, { auto: false })
 
-  /** Loads what the days of a month hold. The present one is where the calendar opens, and the strip with it. */
+  /** Loads the days of a month for the calendar. Without `firstDay`, loads the current month, and the strip starts with today. */
   async function showMonth(firstDay?: string) {
     if (firstDay) return marks.run({ date: firstDay, day_number: '30' })
     const today = formatToday()
     await Promise.all([marks.run({ date: today }), choice.from !== today && beginWith(today)])
   }
 
-  /** The rows are those of an earlier choice. */
+  /** The rows still belong to an earlier choice. */
   const isOutdated = computed(() => !!list.lastAnswer.value && !isPresent(list.lastAnswer.value))
   const isKnown = computed(() => !isOutdated.value && ['ready', 'empty'].includes(list.state.value))
 
@@ -81,11 +81,11 @@ export function useTimetable() {
     month,
     list,
     isOutdated,
-    /** Those of the chosen day, as soon as they are there. */
+    /** The classes of the chosen day. Undefined until they have loaded. */
     classes: computed(() => (isKnown.value ? list.list.value : undefined)),
     choose,
     beginWith,
-    /** Nothing until it is known. */
+    /** Undefined until the month has loaded. */
     monthDays: computed(() => (marks.state.value === 'ready' ? marks.data.value : undefined)),
     showMonth,
   }

@@ -10,8 +10,11 @@ it.each([
   [{ is_buy: 0, can_buy: 0 }, false, undefined, true],
   [{ is_buy: 1, can_buy: 0 }, false, undefined, false],
   [{ is_buy: 1, can_buy: 0, class_type: 2 }, false, undefined, true],
-])('%o for who is signed in (%s) is refused by %s, and a tap leads on: %s', (standing, isLogin, refusal, leadsOn) => {
-  const classTime = { class_type: 0, btn_status_str: '已约满', ...standing }
-  expect(refusalFor(classTime, isLogin)).toBe(refusal)
-  expect(leadsToOrder(classTime)).toBe(leadsOn)
-})
+])(
+  '%o, signed in: %s, is refused with %s, and a tap opens the order page: %s',
+  (standing, isLogin, refusal, leadsOn) => {
+    const classTime = { class_type: 0, btn_status_str: '已约满', ...standing }
+    expect(refusalFor(classTime, isLogin)).toBe(refusal)
+    expect(leadsToOrder(classTime)).toBe(leadsOn)
+  },
+)

@@ -13,15 +13,15 @@ import { startBargain } from '../parts/startBargain'
 import { openProgress } from '../parts/bargainPages'
 
 /**
- * What a user can do with an offer: buy it at its full price, or have his friends bring that down. Both go through the one
- * order that he has of it, which the first of them makes.
+ * Lets the user buy an offer at its full price, or start a bargain, in which friends cut the price. Both use the same order,
+ * which is created by whichever the user does first.
  */
 export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, renew: () => Promise<unknown>) {
   const page = usePage()
   const inOneSale = useOneSale()
 
   let chosen: PayType = 'ali'
-  // a record that was asked for before the order was made doesn't know it
+  // The id of the order that `pay` has created. `offer` doesn't contain it if it was loaded before.
   let made: Loose | undefined
   const own = () => unlessEmpty(offer.value?.order)
   const orderId = () => {
@@ -56,7 +56,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
 
   const bargain = () =>
     inOneSale(async () => {
-      // the balance would pay the full price at once, where the phone only prepares to
+      // This only creates the order. With the balance, the server would charge the full price at once.
       if (!orderId()) await pay(chosen === 'yue' ? 'ali' : chosen).catch(ifUnanswered(renew))
       await page.ifOnTop(() => openProgress(orderId()!))
     })

@@ -1,7 +1,7 @@
 import type { Loose } from '@/common/api/records'
 import { goPageWithShareId } from '@/common/utils/goPage'
 
-/** The two pages of a bargain open each other. */
+/** Opens the two pages of a bargain: its progress and its offer. */
 
 export const openProgress = (id: Loose) =>
   goPageWithShareId({ url: '/pages/schedulePackage/bargainDetailPage/bargainDoingDetailPage', params: { id } })

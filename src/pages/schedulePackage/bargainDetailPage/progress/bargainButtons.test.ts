@@ -11,6 +11,6 @@ it.each([
   ['his own, paid', { ...own, haggle_rate: 100, order: paid }, ['当前价购买', '邀请帮砍']],
   ["a friend's", friends, ['帮Ta砍一刀 cut', '我也要砍价拿 start']],
   ["a friend's, cut already", { ...friends, is_haggle: '1' }, ['已砍过此商品', '我也要砍价拿 start']],
-])('%s', (_, bargain, buttons) => {
+])('the buttons of a bargain: %s', (_, bargain, buttons) => {
   expect(bargainButtons(bargain).map(({ text, act }) => (act ? `${text} ${act}` : text))).toEqual(buttons)
 })

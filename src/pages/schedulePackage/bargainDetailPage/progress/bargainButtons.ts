@@ -4,13 +4,13 @@ import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 
 export interface BargainButton {
   text: string
-  /** What it does. Without that it is grey. */
+  /** What the button does. Without it, the button is disabled. */
   act?: 'pay' | 'invite' | 'cut' | 'start'
-  /** Doesn't bring the price down. */
+  /** A less important button, which doesn't cut the price. */
   isLesser?: boolean
 }
 
-/** What its owner, and what his friends can do about a bargain. */
+/** The buttons of a bargain, for its owner or for a friend. */
 export function bargainButtons({
   is_my,
   is_haggle,

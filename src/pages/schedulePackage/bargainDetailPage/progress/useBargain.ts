@@ -19,14 +19,14 @@ import { onPageShow, usePage } from '@/platform/pages'
 import { startBargain } from '../parts/startBargain'
 import { returnToOffer } from '../parts/bargainPages'
 
-/** A bargain under way: how it stands, who has helped, and what its owner and his friends do about it. */
+/** Loads a bargain and the list of cuts, and contains the actions of its owner and their friends. */
 export function useBargain(opened?: Loose) {
   const page = usePage()
   const user = userStore()
-  // while one of them runs a cut and a bargain of one's own can't begin: the second makes this page another's
+  // `cut` and `start` must not run at the same time, because `start` makes this page show another bargain.
   const inOneSale = useOneSale()
 
-  /** A friend goes on to one of his own on the same page. */
+  /** Changes when a friend starts their own bargain: the same page then shows that one. */
   const orderId = ref(opened)
 
   const { request, record } = useDetail(() => apiScheduleHaggleOrderDetail({ order_id: orderId.value }), {
@@ -48,7 +48,7 @@ export function useBargain(opened?: Loose) {
     },
   })
 
-  /** What the user has just cut off. */
+  /** By how much the user has just cut the price. */
   const ownCut = ref<Loose>()
 
   const renew = () => Promise.all([request.renew(), cuts.renew()])
@@ -86,7 +86,7 @@ export function useBargain(opened?: Loose) {
   })
 
   const pay = oneAtATime(async () => {
-    // a friend may have cut it since the page was loaded
+    // A friend may have cut the price since the page loaded.
     const latest = await apiScheduleHaggleOrderDetail({ order_id: orderId.value })
     record.value = latest
     const agrees = await page.ifOnTop(() => showModal({ content: `确认支付当前价格${latest.pay_price}`, cancel: true }))

@@ -9,7 +9,7 @@ it.each([
   ['0', pack, {}, '取消订单', '取消订单'],
   [1, group, { btn_cancel: 1 }, '取消预约 上课签到', '取消预约 上课签到'],
   ['1', lesson, { btn_cancel: '0' }, '上课签到', '上课签到'],
-  // the school has refused to cancel it
+  // The school has refused a request to cancel.
   [1, group, { btn_cancel: 1, refund: request }, '取消预约 上课签到', '售后记录 取消预约 上课签到'],
   [1, pack, { btn_cancel: 1 }, '取消预约', '取消预约'],
   [2, lesson, { btn_cancel: 1 }, '去评价', '去评价'],
@@ -28,6 +28,6 @@ it.each([
   ['2', '', '拒绝退款'],
   [2, '距开课不足四小时', '拒绝退款(理由：距开课不足四小时)'],
   [1, '已原路退回', '已原路退回'],
-])('a request with status %s and the remark "%s" was answered "%s"', (status, remark, text) => {
+])('a request with status %s and the remark "%s" has the feedback "%s"', (status, remark, text) => {
   expect(feedbackOf({ status, remark })).toBe(text)
 })

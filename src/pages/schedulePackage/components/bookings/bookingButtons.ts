@@ -6,16 +6,16 @@ import { isPack, packDays } from '../classes/classFacts'
 export type ListButton = '取消订单' | '取消预约' | '上课签到' | '去评价'
 export type DetailButton = ListButton | '售后记录' | '撤销售后'
 
-/** Those that lead a booking on. */
+/** The main buttons, which bring a booking forward. */
 export const leadingButtons: DetailButton[] = ['上课签到', '去评价', '撤销售后']
 
-/** The next step with a single class. */
+/** The button for the next step of a single class. */
 export function classButton({ status }: Pick<BookingOrder, 'status'>) {
   if (isValue(status, ScheduleOrderStatus.paid)) return '上课签到'
   return isValue(status, ScheduleOrderStatus.toReview) ? '去评价' : undefined
 }
 
-/** What can be done with a booking without opening it. */
+/** The buttons of a booking in the list. */
 export function listButtons(order: Pick<BookingOrder, 'status' | 'btn_cancel' | 'classtime'>) {
   const buttons: ListButton[] = []
   if (isValue(order.status, ScheduleOrderStatus.unpaid)) buttons.push('取消订单')
@@ -25,7 +25,7 @@ export function listButtons(order: Pick<BookingOrder, 'status' | 'btn_cancel' | 
   return buttons
 }
 
-/** Everything that can be done with it. */
+/** The buttons of a booking on its own page. */
 export function detailButtons(order: Parameters<typeof listButtons>[0] & Pick<BookingOrder, 'refund'>) {
   const buttons: DetailButton[] = listButtons(order)
   if (listOf(order.refund).length) buttons.unshift('售后记录')
@@ -33,12 +33,12 @@ export function detailButtons(order: Parameters<typeof listButtons>[0] & Pick<Bo
   return buttons
 }
 
-/** When it is held: a class's day and hours, or a pack's first and last day. */
+/** The day and the hours of a class, or the first and the last day of a pack. */
 export function timeText({ classtime, date, start_time, end_time }: BookingOrder) {
   return isPack(classtime) ? packDays(classtime.ctable) : `${date} ${start_time}-${end_time}`
 }
 
-/** What the school has said to a request to cancel. */
+/** The school's answer to a request to cancel. */
 export function feedbackOf({ status, remark }: Pick<BookingRefund, 'status' | 'remark'>) {
   if (isValue(status, BookingRefundStatus.requested)) return '商家处理中'
   if (!isValue(status, BookingRefundStatus.refused)) return remark ?? ''

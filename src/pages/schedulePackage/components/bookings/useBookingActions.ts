@@ -20,17 +20,17 @@ import type { DetailButton } from './bookingButtons'
 type Order = Pick<BookingOrder, 'id' | 'status'>
 
 interface Options {
-  /** What the user is told when an unpaid order is gone. */
+  /** The message after an unpaid order was cancelled. */
   cancelledText: string
-  /** Shows what has become of the orders. It doesn't fail. */
+  /** Loads the orders again. It must not reject. */
   reload: () => unknown
 }
 
-/** What a learner can do with a booking wherever he meets it: give it up, sign in to it, review it. */
+/** The actions for a booking, in the list and on its own page: cancel it, sign in to the class, review it. */
 export function useBookingActions({ cancelledText, reload }: Options) {
   const page = usePage()
   const asksWhy = ref(false)
-  /** Those that have changed since they were loaded. */
+  /** The ids of changed orders that haven't reloaded yet. Their old buttons must do nothing. */
   const outdated = new Set<Loose>()
 
   async function showChange(id: Loose) {
@@ -39,7 +39,7 @@ export function useBookingActions({ cancelledText, reload }: Options) {
     outdated.delete(id)
   }
 
-  /** A question, what its yes sends, and how the user learns that it is done. */
+  /** Creates an action. It asks `question`, sends the request if the user agrees, and then shows `done`. */
   function step(question: string, send: (sent: { order_id: Loose }) => Promise<unknown>, done: string) {
     const sendOnce = useSending(send)
     return oneAtATime(async ({ id }: Order) => {
@@ -57,7 +57,7 @@ export function useBookingActions({ cancelledText, reload }: Options) {
     auto: false,
     successCallBack: () => page.ifOnTop(() => (asksWhy.value = true)),
   })
-  /** Stays for the next booking. */
+  /** The chosen reason. It stays chosen for the next booking. */
   const chosen = ref(0)
 
   const askSchool = step(
@@ -70,7 +70,7 @@ export function useBookingActions({ cancelledText, reload }: Options) {
 
   const work: Record<Exclude<DetailButton, '售后记录'>, (order: Order) => unknown> = {
     取消订单: step('确认取消订单？', apiScheduleOrderCancleOrder, cancelledText),
-    // the school decides, and wants to know why
+    // The school decides whether to cancel, so the learner has to give a reason.
     取消预约: oneAtATime(async (order: Order) => {
       if (outdated.has(order.id)) return
       toCancel = order
@@ -86,7 +86,7 @@ export function useBookingActions({ cancelledText, reload }: Options) {
     title: '取消预约',
     prompt: '请选择取消预约原因',
     show: asksWhy,
-    // its refs are the sheet's to read
+    // `markRaw`, because `reactive` would unwrap the refs that `CancelSheet` reads.
     reasons: markRaw(reasons),
     chosen,
     'onUpdate:chosen': (place: number) => (chosen.value = place),

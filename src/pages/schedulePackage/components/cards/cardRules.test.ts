@@ -3,7 +3,7 @@ import { rulesOf } from './cardRules'
 
 const month = { card_type: '1', unit_str: '30天', activate_method: '1', allow_gift: '0', desc1: '', desc2: '' }
 
-it('tells only the limits that a card has', () => {
+it('shows only the limits that a card has', () => {
   const card = {
     shops: [],
     limit_course_names: ['面试'],
@@ -20,7 +20,7 @@ it('tells only the limits that a card has', () => {
   ])
 })
 
-it('tells what a card without any limit holds, and its notes', () => {
+it('shows the value and the notes of a card without limits', () => {
   const ten = { card_type: 2, unit_str: 10, activate_method: 2, allow_gift: 1, desc1: '', desc2: '请提前预约' }
   expect(rulesOf(ten)).toEqual([
     { label: '面额', value: '10' },

@@ -1,7 +1,7 @@
 import { CardType, type CardRules, type CardScope } from '@/common/api/ScheduleCard'
 import { isOne, isValue, listOf } from '@/common/utils/loose'
 
-/** A rule of a card: a value beside its label, or lines that are unfolded below it. */
+/** A rule of a card. After its label it has a value, or lines that the user can unfold. */
 export interface Rule {
   label: string
   value?: string
@@ -10,7 +10,7 @@ export interface Rule {
 
 export type RuledCard = Omit<CardRules, 'card_type_name'> & { card?: Partial<CardScope> & { cover?: string } }
 
-/** Where and when the card may be used, as far as that is limited, and how it works. */
+/** The limits of a card, such as its campuses and hours, then how it works. A limit that the card doesn't have is left out. */
 export function rulesOf({ card = {}, ...item }: RuledCard): Rule[] {
   const notes = [item.desc1, item.desc2].filter(Boolean)
   const limits: Rule[] = [

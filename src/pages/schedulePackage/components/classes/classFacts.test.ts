@@ -21,7 +21,7 @@ it.each([
   [0, ['2026-03-02丨星期一丨09:00-10:30', '90分钟/节', ...place], teachers],
   [1, ['2026-03-02丨星期一', '90分钟/节', ...place], teachers],
   ['2', ['2026.03.02-2026.04.08', '90分钟/节'], []],
-])('a class of type %s says when, where and with whom', (class_type, facts, people) => {
+])('a class of type %s shows its time, its place and its teachers', (class_type, facts, people) => {
   const taughtClass = { ...aClass, class_type }
   expect(factsOf(taughtClass).map(({ value }) => value)).toEqual(facts)
   expect(teachersOf(taughtClass).map(({ nickname, part }) => nickname + part)).toEqual(people)

@@ -3,12 +3,12 @@ import { ClassType, type BookingPreview, type CoursePack } from '@/common/api/Sc
 import { getWeekdayName } from '@/common/utils/dates'
 import { aboveZero, atCode, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 
-/** A whole course, whose classes are signed in to and reviewed one by one. */
+/** Several classes that are booked together. The learner signs in to each of them and reviews it. */
 export const isPack = ({ class_type }: { class_type: Loose }) => isValue(class_type, ClassType.pack)
-/** Its learner picks when it begins. */
+/** A private lesson. The learner chooses when it starts. */
 export const isPrivate = ({ class_type }: { class_type: Loose }) => isValue(class_type, ClassType.private)
 
-/** Its first and its last day. */
+/** The first and the last day of a pack. */
 export function packDays(pack: Maybe<CoursePack> | undefined) {
   const { start_date, end_date } = unlessEmpty(pack) ?? {}
   return start_date ? `${start_date}-${end_date}` : ''
@@ -27,7 +27,7 @@ export type ClassInFacts = Pick<
   | 'assistant'
 >
 
-/** What is said of a class, line by line. The classes of a pack may each have a room of their own. */
+/** The facts about a class, line by line. A pack shows no place, because its classes can be in different rooms. */
 export function factsOf(taughtClass: ClassInFacts) {
   const day = `${taughtClass.class_time_date}丨${getWeekdayName(taughtClass.class_time_date)}`
   const times = [`${day}丨${taughtClass.start_time}-${taughtClass.end_time}`, day, packDays(taughtClass.ctable)]
@@ -40,7 +40,7 @@ export function factsOf(taughtClass: ClassInFacts) {
   return [...always, { label: '地点', value: shop.address }, { label: '教室', value: shop.name + name }]
 }
 
-/** Who gives a class: its teacher, and the first of those who help him. */
+/** The teacher of a class, and the first assistant. */
 export function teachersOf(taughtClass: ClassInFacts) {
   if (isPack(taughtClass)) return []
   return [

@@ -8,8 +8,8 @@ it.each([
   [{ latitude: 0, longitude: '0' }, undefined],
   [{}, undefined],
   [{ latitude: '北纬25度', longitude: '东经102度' }, undefined],
-  // the two confused
+  // Latitude and longitude are swapped.
   [{ latitude: 102.71, longitude: 25.04 }, undefined],
-])('%o is marked at %o', (place, point) => {
+])('%o gives the point %o', (place, point) => {
   expect(mapPoint(place)).toEqual(point)
 })

@@ -5,11 +5,13 @@ import { showModal } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
 import { orderCards, type WantedCards } from './orderCards'
 
-/** Sells membership cards, one or several together, and ends on the orders of cards. A failure leaves the buyer where he is. */
+/**
+ * Sells one or several membership cards, then opens the list of card orders. After a failed payment, the user stays on the page.
+ */
 export function useCardSale(reload: () => unknown) {
   const page = usePage()
   const user = userStore()
-  /** As it stood when the buyer confirmed it: the page may load anew below the sheet that asks how to pay. */
+  /** What the buyer has confirmed. The page may reload while the payment sheet is open, and that must not change the order. */
   let wanted: WantedCards
 
   const url = '/pages/schedulePackage/MyOrderListPage/MyCardOrdersPage'

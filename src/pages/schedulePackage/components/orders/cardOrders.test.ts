@@ -6,7 +6,7 @@ it.each([
   ['4', '0', '砍价', '砍价中', '已砍至', true],
   [4, 1, '砍价', '待付款', '已砍至', false],
   [5, 0, undefined, '待付款', '已砍至', false],
-])('an order of type %s with status %s', (order_type, status, kind, state, priceLabel, isCut) => {
+])('the texts of an order of type %s with status %s', (order_type, status, kind, state, priceLabel, isCut) => {
   const order = { order_type, status, status_str: '待付款' }
   expect([kindOf(order), stateOf(order), priceLabelOf(order), isBeingCut(order)]).toEqual([
     kind,
@@ -19,6 +19,6 @@ it.each([
 it.each([
   ['644.00', '644.00'],
   ['0.00', '1288.00'],
-])('an order that got %s back tells of %s', (refund_money, told) => {
+])('with a refund_money of %s, the order shows a refund of %s', (refund_money, told) => {
   expect(refundOf({ refund_money, pay_price: '1288.00' })).toBe(told)
 })

@@ -2,19 +2,19 @@ import { CardOrderType, type ActivityOrder } from '@/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { aboveZero, isValue } from '@/common/utils/loose'
 
-/** What lists and pages say of the orders of cards, besides what the server says itself. */
+/** The texts of card orders that don't come from the server. */
 
 type Order = Pick<ActivityOrder, 'order_type' | 'status' | 'status_str'>
 
 const isOfType = ({ order_type }: Order, type: keyof typeof CardOrderType) => isValue(order_type, CardOrderType[type])
 
-/** Friends can still bring its price down. */
+/** Whether friends can still cut the price. */
 export const isBeingCut = (order: Order) =>
   isOfType(order, 'bargain') && isValue(order.status, ScheduleOrderStatus.unpaid)
 
 export const stateOf = (order: Order) => (isBeingCut(order) ? '砍价中' : order.status_str)
 
-/** The word before its name. */
+/** The label before the name. */
 export function kindOf(order: Order) {
   if (isOfType(order, 'activity')) return '限时'
   return isOfType(order, 'bargain') ? '砍价' : undefined
@@ -22,6 +22,6 @@ export function kindOf(order: Order) {
 
 export const priceLabelOf = (order: Order) => (isOfType(order, 'activity') ? '实付款' : '已砍至')
 
-/** What has gone back to the buyer of a refunded order: all that was paid, unless there is an amount of its own. */
+/** The refunded amount. If the server doesn't send one, the whole price was refunded. */
 export const refundOf = ({ refund_money, pay_price }: Pick<ActivityOrder, 'refund_money' | 'pay_price'>) =>
   aboveZero(refund_money) ? refund_money : pay_price

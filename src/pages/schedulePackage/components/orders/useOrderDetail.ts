@@ -6,8 +6,8 @@ import { onUserChange } from '@/common/store/onUserChange'
 import { onPageShow, usePage } from '@/platform/pages'
 
 /**
- * The life of an order's page: it loads at every show and is called by the order's state. A failure leaves what is shown.
- * The id leads to one kind of order alone, which the page names.
+ * Loads the order of a page each time the page is shown, and sets the page's title. If a reload fails, the page keeps the old
+ * order. The server returns the kind of order that belongs to the id, so the page has to say which `Order` it expects.
  */
 export function useOrderDetail<Order extends ScheduleOrderRecord>(
   order_id: Loose,

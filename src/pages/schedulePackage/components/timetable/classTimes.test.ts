@@ -8,7 +8,7 @@ it.each<[class_type: number | string, PrivateHour, text: string]>([
   [1, 'hours', '私教丨09:00-10:30'],
   [2, 'label', '课包丨09:00-10:30'],
   [7, 'choice', '课包丨09:00-10:30'],
-])('a class of type %s, with %s for private lessons, reads %s', (class_type, privateHour, text) => {
+])('a class of type %s, with "%s" for private lessons, shows %s', (class_type, privateHour, text) => {
   const row = { class_type, start_time: '09:00', end_time: '10:30', title_pre: '一对一' }
   expect(`${classTypeName(class_type)}丨${hourText(row, privateHour)}`).toBe(text)
 })

@@ -4,7 +4,7 @@ import { atCode, isValue } from '@/common/utils/loose'
 
 export const classTypeName = (type: Loose) => atCode(['班课', '私教'], type) ?? '课包'
 
-/** What stands for the hour of a private lesson, whose start the learner picks: that, the tenant's label, or the hours after all. */
+/** What a private lesson shows as its time: that the learner can choose it, the tenant's label, or the hours. */
 export type PrivateHour = 'choice' | 'label' | 'hours'
 
 export function hourText(

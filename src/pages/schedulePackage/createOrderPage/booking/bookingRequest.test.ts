@@ -14,7 +14,7 @@ it.each([
 it.each([
   ['09:05', '09:05~11:05'],
   ['23:00', '23:00~25:00'],
-])('a private lesson from %s on is shown as %s', (start, text) => {
+])('a private lesson that starts at %s is shown as %s', (start, text) => {
   expect(lessonTime(start)).toBe(text)
 })
 
@@ -22,7 +22,7 @@ it.each([
   [0, ['节数:共1节课', '时间:2026-03-02 09:00-10:30']],
   [1, ['节数:共1节课', '时间:2026-03-02 ']],
   ['2', ['节数:共12节课', '时间:2026-03-02 09:00-10:30']],
-])('a class of type %s is summed up as %j', (class_type, lines) => {
+])('a class of type %s has the summary %j', (class_type, lines) => {
   const hours = { class_time_date: '2026-03-02', start_time: '09:00', end_time: '10:30' }
   const preview = { ...hours, class_type, ctable: { class_time_count: 12 } } as unknown as BookingPreview
   expect(summaryOf(preview)).toEqual(lines)
@@ -35,7 +35,7 @@ it.each([
   ['a card', 2, { ...choices, cardId: 7 }, { card_id: 7, pay_method: 2, start_time: '' }],
   ['a time', 1, { ...choices, start: '21:30' }, { card_id: 0, pay_method: 1, start_time: '21:30' }],
   ['no time', 1, choices, { card_id: 0, pay_method: 1 }],
-])('an order with %s', (_, class_type, chosen, differences) => {
+])('the request for an order with %s', (_, class_type, chosen, differences) => {
   const sent = JSON.parse(JSON.stringify(requestFor({ id: '5', is_hole: 0 }, { class_type }, chosen)))
   const always = {
     id: '5',

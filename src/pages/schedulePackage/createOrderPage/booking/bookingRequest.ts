@@ -11,7 +11,7 @@ import { twoDigits } from '@/common/utils/dates'
 import { aboveZero, asNumber, isValue, unlessEmpty } from '@/common/utils/loose'
 import { isPack, isPrivate } from '../../components/classes/classFacts'
 
-/** How many seats one booking may take, from one on; nothing where none is left. */
+/** The numbers of seats that the learner can choose. Empty if no seat is free. */
 export function seatCounts(preview: Pick<BookingPreview, 'class_type' | 'single_seat' | 'rest_number'>) {
   const most = isPrivate(preview)
     ? 1
@@ -19,7 +19,7 @@ export function seatCounts(preview: Pick<BookingPreview, 'class_type' | 'single_
   return Array.from({ length: most }, (_, place) => place + 1)
 }
 
-/** The classes and the day, below the name. */
+/** The lines below the name: the number of classes, and the time. */
 export function summaryOf(preview: BookingPreview) {
   const hours = isPrivate(preview) ? '' : `${preview.start_time}-${preview.end_time}`
   return [
@@ -28,7 +28,7 @@ export function summaryOf(preview: BookingPreview) {
   ]
 }
 
-/** A private lesson's time. The evening's last ones end after 24 o'clock. */
+/** The time of a private lesson. For a late lesson, the end is after 24:00, such as 25:00. */
 export function lessonTime(start: string) {
   const [hours, minutes] = start.split(':')
   return `${start}~${twoDigits(Number(hours) + 2)}:${minutes}`
@@ -36,9 +36,9 @@ export function lessonTime(start: string) {
 
 interface CardKind {
   sign: string
-  /** Stands before what the card holds. */
+  /** The text before what is left on the card. */
   holds: string
-  /** What it gives up for the seats. */
+  /** What the seats cost with this card. */
   gives: (price: BookingPrice, yuan: string) => string
 }
 
@@ -50,22 +50,22 @@ const cardKinds: Record<number, CardKind> = {
 
 export const cardKindOf = ({ card_type }: UsableCard) => cardKinds[Number(card_type)]
 
-/** A term card lets its owner in, and nobody with him. */
+/** With a term card, the learner can book only one seat. */
 export const admitsOne = ({ card_type }: UsableCard) => isValue(card_type, CardType.term)
 
 export interface Choices {
   seats: number
-  /** 0 for who pays with money. */
+  /** 0 if the learner pays with money. */
   cardId: number
-  /** When a private lesson begins. */
+  /** When a private lesson starts. */
   start?: string
   notes: string
   payType: PayType
-  /** Who has led him here. */
+  /** The id of the person who has shared the page with the learner. */
   shareId: Loose
 }
 
-/** The order as it goes out. Only who books a private lesson says when it begins. */
+/** The fields that the server expects for an order. Only a private lesson has a `start_time`. */
 export const requestFor = (
   { id, date, is_hole }: SittingQuery,
   preview: Pick<BookingPreview, 'class_type'>,

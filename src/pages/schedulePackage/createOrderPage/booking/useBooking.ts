@@ -13,7 +13,7 @@ import type { PagePath } from '@/routes'
 import { admitsOne, requestFor } from './bookingRequest'
 import { useQuote } from './useQuote'
 
-/** A booking from the learner's choices to its payment. */
+/** Books a class: holds the learner's choices, creates the order and pays it. */
 export function useBooking(sitting: SittingQuery) {
   const page = usePage()
   const quote = useQuote(sitting)
@@ -21,9 +21,9 @@ export function useBooking(sitting: SittingQuery) {
   const notes = ref('')
   const isAgreed = ref(false)
 
-  /** What he has seen when he ordered. The page may load anew below the sheet that asks how to pay. */
+  /** The price that the learner saw when they ordered. The page may reload while the payment sheet is open. */
   let seen = ''
-  /** The sheet's latest word, which also goes along with a card. */
+  /** The last choice in the payment sheet. An order that is paid with a card sends it, too. */
   let payType: PayType = 'ali'
 
   async function create(chosen: PayType) {
@@ -43,14 +43,14 @@ export function useBooking(sitting: SittingQuery) {
   const leadOn = (url: PagePath, params?: PageParams) =>
     page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params }))
   const showSuccess = () => leadOn('/pages/schedulePackage/createOrderPage/paySuccessPage')
-  // the list's tabs are counted by the classes' types
+  // The tabs of that list are in the order of the codes of `ClassType`.
   const showOrders = (status = quote.preview.data.value!.class_type) =>
     leadOn('/pages/schedulePackage/MyOrderListPage/MyOrderListPage', { status })
 
-  /** An order got no answer. It may be there, so the button leads to the orders from now on. */
+  /** The server's answer to an order was lost. The order may exist, so from now on the button opens the list of orders. */
   let mayBeOrdered = false
 
-  /** Gives the seats back. Where that fails the learner can do it himself among his orders. */
+  /** Cancels the order, so that its seats are free again. If that fails, the learner can cancel it in the list of orders. */
   async function cancel(order_id: Loose) {
     const isCancelled = await apiScheduleOrderCancleOrder({ order_id }).then(
       () => true,

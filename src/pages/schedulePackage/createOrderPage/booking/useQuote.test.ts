@@ -17,7 +17,7 @@ vi.mock('@/platform/pages', () => ({
 let show: () => void
 const settle = () => new Promise((resolve) => setTimeout(resolve))
 
-/** A class with four seats at 10 each, and the learner's card 7. */
+/** Opens a class with four free seats at 10 each. The learner has a card with the id 7. */
 async function begin() {
   const prices: { resolve(price: object): void; reject(failure: Error): void }[] = []
   vi.mocked(apiScheduleCourseClcPrice).mockImplementation(
@@ -32,14 +32,14 @@ async function begin() {
     await settle()
   }
 
-  /** Ends a price call, in the order in which they went out. */
+  /** Answers a price request. `call` is its position in the order in which the requests were sent. */
   async function end(call: number, result: number | string | Error) {
     if (result instanceof Error) prices[call]!.reject(result)
     else prices[call]!.resolve({ payAmount: result })
     await settle()
   }
 
-  /** The seats and their price, as far as it is known. */
+  /** The number of seats and their price, or false until the price has loaded. */
   const shown = () => [quote.seats.value, quote.isPriced.value && quote.priced.value!.price.payAmount]
 
   await open()
@@ -59,7 +59,7 @@ it('shows the price of the last choice, whichever answer comes first', async () 
 it.each([
   ['a failure', new Error('offline')],
   ['a refusal', new Refusal()],
-])('goes back to the seats that have a price after %s', async (_, failure) => {
+])('after %s, returns to the last number of seats that has a price', async (_, failure) => {
   vi.spyOn(console, 'error').mockImplementation(() => {})
   const { chooseSeats, end, shown } = await begin()
   chooseSeats(2)
@@ -70,7 +70,7 @@ it.each([
   expect(shown()).toEqual([2, 20])
 })
 
-it('prices the chosen seats again for a new preview, and drops what that no longer offers', async () => {
+it('loads the price of the chosen seats again for a new preview, and drops choices that are no longer possible', async () => {
   const { chooseSeats, cardId, open, end, shown } = await begin()
   cardId.value = 7
   chooseSeats(3)
@@ -90,7 +90,7 @@ it.each([
   ['orders at a price that comes out as it was', '20.00', {}, undefined],
   ['orders nothing at another one', 25, {}, '请确认订单金额后重新提交'],
   ['takes no money for a card that is used up', 20, { cards: [] }, '请确认订单金额后重新提交'],
-])('waits for what a new preview brings, and %s', async (_, price, changes, refusal) => {
+])('waits until a new preview has its price, and %s', async (_, price, changes, refusal) => {
   const { chooseSeats, cardId, deal, confirm, open, end } = await begin()
   cardId.value = 7
   chooseSeats(2)

@@ -14,21 +14,21 @@ import { seatCounts } from './bookingRequest'
 export type Quote = ReturnType<typeof useQuote>
 
 /**
- * The class that is about to be booked, the seats and the card that are chosen, and what these seats cost. A price always
- * stands with the seats that it was made for: while the chosen ones have none, nothing can be ordered.
+ * Loads the class that the learner is about to book, and the price of the chosen seats. `priced` holds a price together with its
+ * number of seats. Until the price for the chosen number has loaded, the learner can't order.
  */
 export function useQuote(sitting: SittingQuery) {
   const seats = ref(1)
   const cardId = ref(0)
   const priced = shallowRef<{ seats: number; price: BookingPrice }>()
 
-  /** The latest call, after which the price is the server's latest word. */
+  /** The latest request. When it has ended, the price is up to date. */
   let running: Promise<unknown> = Promise.resolve()
 
   const pricing = useRequest((sent: { number: number }) => apiScheduleCourseClcPrice({ ...sitting, ...sent }), {
     auto: false,
     tellsFailure: true,
-    // an answer to an earlier choice never comes here
+    // This isn't called for the answer to an earlier choice.
     completeCallBack(price) {
       if (price) priced.value = { seats: seats.value, price }
       else seats.value = priced.value!.seats
@@ -42,7 +42,7 @@ export function useQuote(sitting: SittingQuery) {
     errorCallBack: (error) => (failure = error),
     successCallBack(found) {
       if (!found) return
-      // a price that is still on its way was asked for before
+      // Ignore a price that is still loading: it was requested before this preview.
       pricing.clear()
       priced.value = { seats: 1, price: found.pay_money }
       if (!seatCounts(found).includes(seats.value)) seats.value = 1
@@ -57,13 +57,15 @@ export function useQuote(sitting: SittingQuery) {
     for (let last; last !== running;) await (last = running)
   }
 
-  /** What the learner sees himself pay, and with what. The server writes the same amount as 20 and as "20.00". */
+  /**
+   * A text to compare what the learner pays, and with what. It contains numbers, because the server sends both 20 and "20.00".
+   */
   function deal() {
     const { seats, price } = priced.value!
     return [cardId.value, seats, price.payAmount, price.cardCount, price.cardPrice].map(asNumber).join()
   }
 
-  /** Ends an order, unless the server's latest word is what he has seen when he agreed to it. */
+  /** Rejects if the current price isn't the one that the learner saw when they ordered. */
   async function confirm(seen: string) {
     await settle()
     if (preview.error.value) {
@@ -83,7 +85,7 @@ export function useQuote(sitting: SittingQuery) {
       void askPrice()
     },
     cardId,
-    /** Nothing for who pays with money. */
+    /** Undefined if the learner pays with money. */
     card: computed(() => listOf(preview.data.value?.cards).find(({ id }) => sameId(id, cardId.value))),
     priced,
     isPriced: computed(() => priced.value?.seats === seats.value),

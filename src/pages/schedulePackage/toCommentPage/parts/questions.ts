@@ -1,9 +1,9 @@
 import type { ReviewPart } from '@/common/api/ScheduleComment'
 
-/** What is asked about a class: of the teacher, the course and the school. */
+/** A question about a class: about its teacher, its course or its school. */
 export interface Question extends Pick<ReviewPart, 'type'> {
   title: string
-  /** What the stars are for. */
+  /** What the learner rates with the stars. */
   aspect: string
   placeholder: string
 }
@@ -16,5 +16,5 @@ export const questions: Question[] = [
 
 export const newReview = () => questions.map(({ type }): ReviewPart => ({ type, score: 5, content: '', image: [] }))
 
-/** By the number of stars. */
+/** The text for each number of stars. */
 export const scoreWords = ['', '非常差', '比较差', '一般啦', '很好哦', '非常好']
