@@ -21,7 +21,7 @@ export function movingOf(
     try {
       await getTestPaperData(entry)
     } catch (error) {
-      // If the user has gone to another question, say nothing. This one loads again when they come back to it.
+      // If the user has gone to another question, show no error. This one loads again when they come back to it.
       return page.ifOnTop(() => isStill() && reportError(error))
     }
     if (!isStill()) return

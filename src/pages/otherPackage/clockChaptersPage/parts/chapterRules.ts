@@ -27,10 +27,7 @@ export const missedMark = (task: ClockTaskRecord) =>
 
 interface ChapterTap {
   opens?: 'practice' | 'practiceReport' | 'notice' | 'examReport' | 'homework'
-  /**
-   * The user has missed this day. First a dialog says how many tickets they have to make up for it. Without one, they can't
-   * start.
-   */
+  /** The user missed this day. A dialog first says how many make-up tickets they have. They need one to start the task. */
   makesUp?: boolean
 }
 

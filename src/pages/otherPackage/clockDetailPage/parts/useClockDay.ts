@@ -13,8 +13,7 @@ import { openChapters } from '../../components/taskPages'
 export function useClockDay(product_id?: Loose, date?: string) {
   const page = usePage()
   const flag = `isShowClock_${product_id}` as const
-  // Read this only when the page opens. When the user comes back from making up a day, the dialog then offers the next missed
-  // day.
+  // Read this only when the page opens. A user who comes back from making up a day then sees the dialog again.
   const hasGoneToMakeUp = !!storage.get(flag)
 
   const day = useRequest(apiClockInfo, {

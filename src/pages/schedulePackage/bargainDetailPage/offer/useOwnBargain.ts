@@ -13,8 +13,8 @@ import { startBargain } from '../parts/startBargain'
 import { openProgress } from '../parts/bargainPages'
 
 /**
- * Lets the user buy an offer at its full price, or start a bargain, in which friends cut the price. Both use the same order,
- * which is created by whichever the user does first.
+ * Lets the user buy an offer at its full price, or start a bargain, in which friends cut the price. Both use the same order.
+ * The first of the two actions creates it.
  */
 export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, renew: () => Promise<unknown>) {
   const page = usePage()

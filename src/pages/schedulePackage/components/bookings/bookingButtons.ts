@@ -6,7 +6,7 @@ import { isPack, packDays } from '../classes/classFacts'
 export type ListButton = '取消订单' | '取消预约' | '上课签到' | '去评价'
 export type DetailButton = ListButton | '售后记录' | '撤销售后'
 
-/** The main buttons, which bring a booking forward. */
+/** The main buttons, in the tenant's colour. */
 export const leadingButtons: DetailButton[] = ['上课签到', '去评价', '撤销售后']
 
 /** The button for the next step of a single class. */

@@ -57,9 +57,7 @@ export function useQuote(sitting: SittingQuery) {
     for (let last; last !== running;) await (last = running)
   }
 
-  /**
-   * A text to compare what the learner pays, and with what. It contains numbers, because the server sends both 20 and "20.00".
-   */
+  /** What the learner pays, and with what, as a text to compare. The server may send the same amount as 20 and as "20.00". */
   function deal() {
     const { seats, price } = priced.value!
     return [cardId.value, seats, price.payAmount, price.cardCount, price.cardPrice].map(asNumber).join()
