@@ -7,18 +7,18 @@ const asked = { type: 'RETURN', refund_status: 1, is_agree: 0, morerefundbacktim
 const agreed = { refund_status: 108, is_agree: 1, morerefundbacktime: 60 }
 
 it.each<[string, number, Partial<RefundRecord>, string, string[]]>([
-  ['asked for', 6, {}, '1/1', ['news', 'outlook']],
+  ['new', 6, {}, '1/1', ['news', 'outlook']],
   ['agreed to', 7, agreed, '2/2', ['countdown', 'news', 'outlook', 'parcelForm', 'parcelButton']],
-  ['agreed to, the order not yet', 6, { refund_status: 108 }, '2/1', ['news', 'outlook', 'parcelButton']],
+  ['agreed to, order unchanged', 6, { refund_status: 108 }, '2/1', ['news', 'outlook', 'parcelButton']],
   ['sent back', 7, { refund_status: 110, return_shipping: parcel }, '2/2', ['news', 'outlook', 'parcel']],
   ['sent back without a parcel', 7, { refund_status: 110, is_agree: 1 }, '2/2', ['news', 'outlook', 'parcelForm']],
   ['refunded', 8, { refund_status: 2, return_shipping: parcel }, '3/2', ['paidBack', 'parcel']],
   ['refunded for one line of several', 4, { refund_status: 2 }, '', ['paidBack']],
   ['withdrawn', 3, { refund_status: 0, morerefundbacktime: 60 }, '', []],
   ['money only', 7, { ...agreed, type: 'REFUND', return_shipping: parcel }, '2/2', ['countdown', 'news', 'outlook']],
-  ['exchange', 6, { type: 'BARTER' }, '1/1', []],
+  ['for an exchange', 6, { type: 'BARTER' }, '1/1', []],
   [
-    'exchange on its way',
+    'for an exchange on its way',
     7,
     { type: 'BARTER', refund_status: 114, return_shipping: parcel },
     '2/2',

@@ -3,13 +3,13 @@ import type { OrderAmounts, OrderOffer, PreviewLine } from '@/common/api/order'
 import { itemLook, needsAddress, offerOf, priceRows } from './checkoutRules'
 
 it.each([
-  ['goods', '1', false, 0, true],
-  ['goods that are handed over', 2, false, 1, false],
-  ['the same on an iPhone', 2, true, '1', true],
+  ['cart goods', '1', false, 0, true],
+  ['goods without delivery', 2, false, 1, false],
+  ['goods on an iPhone', 2, true, '1', true],
   ['a course', '3', false, 1, false],
   ['a course on an iPhone', '3', true, 1, true],
   ['a course on an iPhone, where it needs none', '3', true, 0, false],
-  ['a kind that the link leaves out', undefined, false, 1, false],
+  ['no kind in the link', undefined, false, 1, false],
 ])('%s: an address is needed: %s', (_, product_type, isIos, ios_need_address, needed) => {
   expect(needsAddress(product_type, { isIos, ios_need_address })).toBe(needed)
 })
@@ -45,8 +45,8 @@ it.each<[string, unknown, unknown, object?]>([
   ['a card', 2, card, { price: '99.00', choice: { level_id: 0, card_id: '7', valid_date: '' }, isCard: true }],
   ['a card that the user holds', '2', { ...card, open: '1' }, { price: '79.00' }],
   ['no card', 2, { ...card, id: 0 }],
-  ['nothing', 2, []],
-  ['a level where nothing is promoted', 0, { ...level, checked }],
+  ['an empty answer', 2, []],
+  ['a level, but no promotion', 0, { ...level, checked }],
 ])('%s, with the promotion at %s', (_, promoted, found, offer) => {
   const shown = offerOf(found as OrderOffer, promoted as number)
   if (offer) expect(shown).toMatchObject(offer)

@@ -55,13 +55,13 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
     }
   }
 
-  const leadOn = (url: PagePath, params: PageParams) =>
+  const openNext = (url: PagePath, params: PageParams) =>
     page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params }))
-  const showOrders = () => leadOn('/pages/userPackage/MyOrderListPage/MyOrderListPage', { status: 'all' })
+  const showOrders = () => openNext('/pages/userPackage/MyOrderListPage/MyOrderListPage', { status: 'all' })
 
   const payment = useOrderPayment({
     create,
-    settled: ({ order_id }) => leadOn('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
+    settled: ({ order_id }) => openNext('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
     paid: showOrders,
     async failed() {
       await readToast('支付失败', { icon: 'fail' })

@@ -1,21 +1,21 @@
 import { ArticleShowType, type ArticleRecord } from '@/common/api/article'
 import { isValue } from '@/common/utils/loose'
 
-export type WayIn = 'membership' | 'teacher' | 'purchase'
+export type UnlockMethod = 'membership' | 'teacher' | 'purchase'
 
 interface Lock {
-  way: WayIn
+  method: UnlockMethod
   label?: string
 }
 
 const locks: Record<number, Lock | undefined> = {
-  [ArticleShowType.members]: { way: 'membership', label: '开通会员查看全部' },
-  [ArticleShowType.teachersContacts]: { way: 'teacher', label: '添加老师企微查看全部' },
-  [ArticleShowType.buyers]: { way: 'purchase', label: '购买查看全部' },
+  [ArticleShowType.members]: { method: 'membership', label: '开通会员查看全部' },
+  [ArticleShowType.teachersContacts]: { method: 'teacher', label: '添加老师企微查看全部' },
+  [ArticleShowType.buyers]: { method: 'purchase', label: '购买查看全部' },
 }
 
 /** How the reader can unlock the rest of an article. Undefined if the article isn't locked for them. */
 export function lockOf({ show_type, open_show }: Pick<ArticleRecord, 'show_type' | 'open_show'>): Lock | undefined {
   const isLocked = Number(show_type) > ArticleShowType.everybody && isValue(open_show, 0)
-  return isLocked ? (locks[Number(show_type)] ?? { way: 'purchase' }) : undefined
+  return isLocked ? (locks[Number(show_type)] ?? { method: 'purchase' }) : undefined
 }

@@ -20,7 +20,7 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
 
   const giveUp = useGiveUp(() => !userStore().isLogin)
 
-  async function takeUp() {
+  async function resume() {
     // If this fails, the page opens without a lesson, and the user chooses one.
     const last = unlessEmpty(await apiStudyLastProcess({ product_id }, { quiet: true }).catch(() => null))
     if (!last) return
@@ -41,7 +41,7 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
 
   const { lesson, state, run } = useLesson(
     async ({ source_id }: { source_id?: Loose }) =>
-      aboveZero(source_id) ? apiStudySource({ source_id: source_id! }) : takeUp(),
+      aboveZero(source_id) ? apiStudySource({ source_id: source_id! }) : resume(),
     { defaultParam: { source_id: id }, loaded: report },
   )
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { ClassContent } from '@/common/api/productDetail'
-import { classButton, contentPrice, descriptionTab, grownTabs } from './classRules'
+import { classButton, contentPrice, descriptionTab, tabsAfterLoad } from './classRules'
 
 const android = { isIos: false, isIosPay: false }
 const ios = { isIos: true, isIosPay: false }
@@ -34,6 +34,6 @@ it.each([
   ['详情', [{ product_type: 3, class_course_number: 3 }]],
 ])('the tabs are "%s" after the loads %j', (names, loads) => {
   let tabs = [descriptionTab]
-  for (const counts of loads) tabs = grownTabs(tabs, { product_type: 4, ...counts })
+  for (const counts of loads) tabs = tabsAfterLoad(tabs, { product_type: 4, ...counts })
   expect(tabs.map(({ name }) => name).join(' ')).toBe(names)
 })

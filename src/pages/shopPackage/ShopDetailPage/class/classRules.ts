@@ -38,7 +38,7 @@ const kinds = [
 ] as const
 
 /** Returns the tabs after a load. Tabs are added but never removed, so that the open tab keeps its position. */
-export function grownTabs(tabs: ContentTab[], product: Partial<ProductDetail>): ContentTab[] {
+export function tabsAfterLoad(tabs: ContentTab[], product: Partial<ProductDetail>): ContentTab[] {
   if (!isValue(product.product_type, ProductType.class)) return tabs
   const added = kinds
     .filter(([count, , kind]) => aboveZero(product[count]) && !tabs.some((tab) => tab.product_type === kind))

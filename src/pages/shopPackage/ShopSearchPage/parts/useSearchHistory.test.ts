@@ -4,10 +4,10 @@ import { useSearchHistory } from './useSearchHistory'
 
 it.each([
   ['a new word goes first', 'ab', 'c', 'cab'],
-  ['a repeated one keeps its place', 'ab', 'b', 'ab'],
-  ['the eleventh pushes the oldest out', 'abcdefghij', 'k', 'kabcdefghi'],
-  ['an empty box is no word', 'ab', '', 'ab'],
-  ['nor is a blank', 'ab', ' ', 'ab'],
+  ['a repeated word keeps its place', 'ab', 'b', 'ab'],
+  ['the eleventh word removes the oldest', 'abcdefghij', 'k', 'kabcdefghi'],
+  ['an empty text is not saved', 'ab', '', 'ab'],
+  ['a space is not saved', 'ab', ' ', 'ab'],
 ])('%s', (_, before, word, after) => {
   storage.set('searchHistoryList', [...before])
   useSearchHistory().addHistory(word)

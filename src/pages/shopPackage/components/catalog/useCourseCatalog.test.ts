@@ -10,7 +10,7 @@ vi.mock('@/common/api/product', () => ({
 
 it.each([
   { when: 'opens', tapped: undefined, index: 2, name: 'of 53' },
-  { when: 'yields to one that was tapped', tapped: 0, index: 0, name: 'of 51' },
+  { when: 'stays closed if the user has opened another', tapped: 0, index: 0, name: 'of 51' },
 ])('a chapter that is named only after the chapters have loaded $when', async ({ tapped, index, name }) => {
   const named = ref(0)
   const { chapters, lessons, openIndex, toggle } = effectScope().run(() =>

@@ -32,13 +32,13 @@ export function useLiveRoom() {
     await page.ifOnTop(() => playBack({ room_id, token }))
   }
 
-  const ways: Record<LessonButton, (lesson: LiveLesson) => unknown> = {
+  const actions: Record<LessonButton, (lesson: LiveLesson) => unknown> = {
     进入教室: enter,
     看回放: watchRecording,
     预约直播: () => showToast('预约成功', { icon: 'success' }),
   }
 
   return oneAtATime(async (button: LessonButton, lesson: LiveLesson) => {
-    await ways[button](lesson)
+    await actions[button](lesson)
   })
 }

@@ -5,7 +5,7 @@ import { openSignedPage } from '@/platform/signedPage'
 import { settings } from '@/settings'
 import { playbackQuery, playerQuery, roomQuery } from './webQueries'
 
-interface Asked {
+interface WebPageParams {
   /** The number of the room, or the id of a video lesson. */
   id?: string
   title?: string
@@ -26,27 +26,27 @@ function addressOf(page: 'playbackPage' | 'playerPage' | 'liveRoomPage') {
   return settings[page]
 }
 
-async function playback({ id = '' }: Asked): Promise<WebPage> {
+async function playback({ id = '' }: WebPageParams): Promise<WebPage> {
   // Registers the user with the video vendor. Without this, the vendor's page wouldn't let them in.
   await apiLiveGetLiveUser()
   const { token } = await apiLiveGetBjyToken({ room_id: id })
   return { src: addressOf('playbackPage') + playbackQuery({ id, token }) }
 }
 
-async function player(video: Asked): Promise<WebPage> {
+async function player(video: WebPageParams): Promise<WebPage> {
   const { token } = userStore()
   const address = addressOf('playerPage') + playerQuery({ ...video, m_id: settings.tenantId })
   return { html: await openSignedPage(address, token ? { authorization: token } : {}) }
 }
 
-async function room({ id = '' }: Asked): Promise<WebPage> {
+async function room({ id = '' }: WebPageParams): Promise<WebPage> {
   const { bjy_user_id: user_number, nickname: user_name, avatar: user_avatar } = await apiLiveGetLiveUser()
   const visit = { room_id: id, user_number, user_name, user_avatar }
   const { sign } = await apiLiveGetSign({ ...visit, user_role: 0 })
   return { src: addressOf('liveRoomPage') + roomQuery({ ...visit, sign }) }
 }
 
-export const openWebPage = (type: string | undefined, asked: Asked) => {
-  if (type === 'playerback') return playback(asked)
-  return type === 'showplayer' ? player(asked) : room(asked)
+export const openWebPage = (type: string | undefined, params: WebPageParams) => {
+  if (type === 'playerback') return playback(params)
+  return type === 'showplayer' ? player(params) : room(params)
 }

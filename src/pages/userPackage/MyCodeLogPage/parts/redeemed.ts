@@ -8,7 +8,7 @@ import type { PagePath } from '@/routes'
 export type Redeemed = Partial<RedeemedProducts & RedeemedCard & RedeemedLevel>
 
 /** One of the products or memberships that the user got for a redeem code. */
-export interface RedeemedThing {
+export interface RedeemedItem {
   img: string
   name: string
   note: string
@@ -23,18 +23,18 @@ const pages: Record<number, PagePath | undefined> = {
   [ProductType.questionBank]: '/pages/shopPackage/QuestionCenterPage/StudyQuestionPage',
 }
 
-function wayTo({ id, product_type }: ProductSummary) {
+function openerOf({ id, product_type }: ProductSummary) {
   const url = pages[Number(product_type)]
   return url ? () => goPageWithLogin({ url, params: { id } }) : undefined
 }
 
-const readThings: Record<RedeemedKind, (row: Redeemed) => RedeemedThing[]> = {
+const readItems: Record<RedeemedKind, (row: Redeemed) => RedeemedItem[]> = {
   1: ({ course }) =>
     listOf(course).map(({ product, name }) => ({
       img: product.img,
       name: product.name,
       note: name,
-      open: wayTo(product),
+      open: openerOf(product),
     })),
   2({ img = '', card, card_id }) {
     const open = () => goMemberCentre({ level_id: card_id, type: 2 })
@@ -48,6 +48,6 @@ const readThings: Record<RedeemedKind, (row: Redeemed) => RedeemedThing[]> = {
 
 /** Reads a row as the kind that was requested for its list, because the row itself doesn't say its kind. */
 export const readRedeemed = (kind: RedeemedKind, row: Redeemed) => ({
-  things: readThings[kind](row),
+  items: readItems[kind](row),
   code: kind === 1 ? row.code : row.password,
 })

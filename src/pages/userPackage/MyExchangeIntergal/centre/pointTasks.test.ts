@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { stepOf, wayOf } from './pointTasks'
+import { stepOf, destinationOf } from './pointTasks'
 
 it.each([
   [1, 0, 'claim'],
@@ -21,6 +21,6 @@ it.each([
   [20, 'home'],
   [22, 'home'],
   ['', 'home'],
-])('a task with the source %j opens %s', (source, way) => {
-  expect(wayOf(source)).toBe(way)
+])('a task with the source %j opens %s', (source, destination) => {
+  expect(destinationOf(source)).toBe(destination)
 })

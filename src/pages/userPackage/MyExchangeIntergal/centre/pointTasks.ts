@@ -10,20 +10,20 @@ export function stepOf({ can_revieve, is_revieve }: Pick<IntegralTask, 'can_revi
 }
 
 /** Where the user does a task: on the home page, by scanning a code, or on another page. */
-export type Way = 'home' | 'code' | PagePath
+export type TaskDestination = 'home' | 'code' | PagePath
 
-const sources: Record<number, { icon?: string; way: Way } | undefined> = {
-  20: { icon: '02', way: 'home' },
-  21: { icon: '01', way: '/pages/userPackage/MyUserInfo/MyUserInfo' },
-  23: { way: '/pages/userPackage/MyStudyPage/MyStudyPage' },
-  24: { way: '/pages/userPackage/MyQuestionListPage/MyQuestionListPage' },
-  25: { icon: '06', way: 'code' },
-  26: { icon: '07', way: 'code' },
-  27: { icon: '08', way: 'code' },
-  28: { way: '/pages/userPackage/MyStudyPage/MyClockPage' },
+const sources: Record<number, { icon?: string; destination: TaskDestination } | undefined> = {
+  20: { icon: '02', destination: 'home' },
+  21: { icon: '01', destination: '/pages/userPackage/MyUserInfo/MyUserInfo' },
+  23: { destination: '/pages/userPackage/MyStudyPage/MyStudyPage' },
+  24: { destination: '/pages/userPackage/MyQuestionListPage/MyQuestionListPage' },
+  25: { icon: '06', destination: 'code' },
+  26: { icon: '07', destination: 'code' },
+  27: { icon: '08', destination: 'code' },
+  28: { destination: '/pages/userPackage/MyStudyPage/MyClockPage' },
 }
 
-export const wayOf = (source: Loose): Way => sources[Number(source)]?.way ?? 'home'
+export const destinationOf = (source: Loose): TaskDestination => sources[Number(source)]?.destination ?? 'home'
 
 /** The number in the file name of a task's icon. Undefined if the task has no icon. */
 export const iconOf = (source: Loose) => sources[Number(source)]?.icon

@@ -15,7 +15,7 @@ vi.mock('@/platform/pages', () => ({
 
 let show: () => void
 const answers: ((info: IntegralCenterInfo) => void)[] = []
-const settled = () => new Promise((resolve) => setTimeout(resolve))
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 const info = (anto_sign: number) => ({ sign_info: { anto_sign } }) as IntegralCenterInfo
 
 beforeEach(() => {
@@ -31,14 +31,14 @@ it('signs in only once, even if an answer from before the sign-in arrives late',
   vi.mocked(apiIntegralCenterSign).mockReturnValue(new Promise<void>((resolve) => (finishSignIn = resolve)))
   show()
   answers[0]!(info(1))
-  await settled()
+  await flushPromises()
   show()
   finishSignIn()
-  await settled()
+  await flushPromises()
   answers[1]!(info(1))
-  await settled()
+  await flushPromises()
   answers[2]!(info(0))
-  await settled()
+  await flushPromises()
   expect(centre.data.value).toEqual(info(0))
   expect(apiIntegralCenterSign).toHaveBeenCalledOnce()
   scope.stop()

@@ -17,7 +17,7 @@ import { unseen } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 
 /** After this many milliseconds, a visitor is told that they aren't signed in. */
-const visitorsPeace = 1500
+const visitorDelay = 1500
 
 /** The user's points, and the tasks that earn more. Opening the page is enough for the daily sign-in. */
 export function usePointsCentre() {
@@ -75,7 +75,7 @@ export function usePointsCentre() {
   function begin() {
     centre.clear()
     clearTimeout(timer)
-    if (!user.isLogin) timer = setTimeout(reload, visitorsPeace)
+    if (!user.isLogin) timer = setTimeout(reload, visitorDelay)
   }
   begin()
   onUserChange(begin)

@@ -6,7 +6,7 @@ import { useDeadline } from './useDeadline'
 
 vi.mock('@/common/api/user', () => ({ apiUserCancelOrder: vi.fn() }))
 
-const settled = () => new Promise((resolve) => setTimeout(resolve))
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
 /** An order that the server can't cancel, because the phone is offline. */
 function openOrder(fields: object) {
@@ -31,9 +31,9 @@ it.each([
 ])('an order with %o has %s seconds left, and is cancelled %i times', async (fields, left, times) => {
   const { load, secondsLeft } = openOrder(fields)
   load()
-  await settled()
+  await flushPromises()
   load()
-  await settled()
+  await flushPromises()
   expect(secondsLeft.value).toBe(left)
   expect(vi.mocked(apiUserCancelOrder).mock.calls).toEqual(Array(times).fill([{ order_id: 7, text: '不想要了' }]))
 })
@@ -46,7 +46,7 @@ it('waits for a running payment, and does not cancel a paid order', async () => 
     const { load, paymentSheet } = openOrder({ id })
     paymentSheet.isPaying = true
     load()
-    await settled()
+    await flushPromises()
     expect(apiUserCancelOrder).not.toHaveBeenCalled()
     if (isPaid) paidOrders.add(id)
     paymentSheet.isPaying = false

@@ -54,11 +54,11 @@ beforeEach(() => {
 })
 
 it.each([
-  ['nothing', 'buy', undefined, true],
-  ['the news of the payment', 'buy', 'after', false],
-  ['the way to the server', 'credit', 'before', false],
-  ['the server’s answer', 'credit', 'after', true],
-  ['the finishing', 'finish', 'before', true],
+  ['no step', 'buy', undefined, true],
+  ['the answer of the store', 'buy', 'after', false],
+  ['the request to the server', 'credit', 'before', false],
+  ['the answer of the server', 'credit', 'after', true],
+  ['the last step', 'finish', 'before', true],
 ] as const)('credits a paid top-up, and only then finishes it, when %s fails', async (_, step, moment, isCredited) => {
   const work = steps[step].getMockImplementation()!
   if (moment) {

@@ -55,7 +55,7 @@ export const restoreTopUps = () =>
     let mayHaveCredited = false
     const failures: unknown[] = []
 
-    async function takeUp({ state, userName, transactionIdentifier }: StoreTransaction) {
+    async function restore({ state, userName, transactionIdentifier }: StoreTransaction) {
       if (state === 'over') await phoneStore.finish({ transactionIdentifier })
       if (state !== 'paid' || !isOne(await apiWalletGetOrderIsDone({ order_no: userName }, unmasked))) return
       // The server may credit the payment even if its answer is lost.
@@ -66,7 +66,7 @@ export const restoreTopUps = () =>
     try {
       const { transactions } = await phoneStore.openTransactions()
       // If one transaction fails, it stays open, and the next one is still handled.
-      for (const transaction of transactions) await takeUp(transaction).catch((failure) => failures.push(failure))
+      for (const transaction of transactions) await restore(transaction).catch((failure) => failures.push(failure))
     } catch (failure) {
       failures.push(failure)
     }

@@ -26,17 +26,17 @@ const questions = { work_way: 2, question_ids: '1,2' }
 it.each<[Partial<CampListRow>, object, object]>([
   [{}, { text: '未学习', look: 'next' }, { ...page('MediaStudyCampPage'), params: { id: 5, currentIndex: 3 } }],
   [{ course_status_done: 1 }, { look: 'past' }, page('MediaStudyCampPage')],
-  [{ is_unlock: 0 }, { text: '明天解锁', look: 'locked' }, { says: '明天解锁' }],
-])('the lesson of %o shows %o and opens %o', (fields, state, way) => {
+  [{ is_unlock: 0 }, { text: '明天解锁', look: 'locked' }, { message: '明天解锁' }],
+])('the lesson of %o shows %o and opens %o', (fields, state, target) => {
   expect(lessonState(row(fields))).toMatchObject(state)
-  expect(lessonTap(row(fields), 3)).toMatchObject(way)
+  expect(lessonTap(row(fields), 3)).toMatchObject(target)
 })
 
 it.each<[Partial<CampListRow>, object, object | undefined]>([
   [{ homework: written, is_unlock: 0 }, { text: '未解锁', look: 'locked' }, undefined],
   [{}, { text: '无作业', look: 'none' }, undefined],
   [{ homework: written }, { text: '待批改', look: 'toDo' }, page('traindoHomeworkPage')],
-  [{ homework: { work_way: 2, question_ids: '' } }, { look: 'toDo' }, { says: '作业未配置题目' }],
+  [{ homework: { work_way: 2, question_ids: '' } }, { look: 'toDo' }, { message: '作业未配置题目' }],
   [
     { homework: questions },
     { look: 'toDo' },
@@ -44,10 +44,10 @@ it.each<[Partial<CampListRow>, object, object | undefined]>([
   ],
   [{ homework: questions, my: { id: 1, practice_id: 0 } }, { look: 'done' }, page('campPracticePage')],
   [{ homework: questions, my: { id: 1, practice_id: 7 } }, { look: 'done' }, page('traindoHomeworkPage')],
-])('the homework of %o shows %o and opens %o', (fields, state, way) => {
+])('the homework of %o shows %o and opens %o', (fields, state, target) => {
   expect(homeworkState(row(fields))).toMatchObject(state)
   const tap = expect(homeworkTap(row(fields)))
-  if (way) tap.toMatchObject(way)
+  if (target) tap.toMatchObject(target)
   else tap.toBeUndefined()
 })
 

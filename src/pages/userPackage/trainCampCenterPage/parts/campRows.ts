@@ -20,7 +20,7 @@ export const looks = {
 }
 
 /** The page that a tap opens, or the message that it shows. With undefined, the row can't be tapped. */
-export type RowTap = PageLink | { says: string } | undefined
+export type RowTap = PageLink | { message: string } | undefined
 
 const locked: RowState = { text: '未解锁', look: 'locked' }
 
@@ -32,7 +32,7 @@ export const lessonState = ({ is_unlock, unlock_msg, course_status_done, course_
 export const lessonTap = (row: CampListRow, currentIndex: number): RowTap =>
   isOne(row.is_unlock)
     ? recordedLesson(row, { product_id: row.product_id, attr_id: row.product_attr_id, currentIndex })
-    : { says: row.unlock_msg }
+    : { message: row.unlock_msg }
 
 export function homeworkState({ is_unlock, homework, my, status_str }: CampListRow): RowState {
   if (!isOne(is_unlock)) return locked
@@ -46,7 +46,7 @@ export function homeworkTap(row: CampListRow): RowTap {
   const handedIn = unlessEmpty(row.my)
   if (!isOne(is_unlock) || !homework) return undefined
   if (isOne(homework.work_way)) return writtenHomework(id)
-  if (!homework.question_ids) return { says: noQuestions }
+  if (!homework.question_ids) return { message: noQuestions }
   // The homework page has a button that opens the report.
   if (aboveZero(handedIn?.id) && aboveZero(handedIn?.practice_id)) return writtenHomework(id)
   return questionHomework({ course: row, product_id, water: waterinfo })

@@ -20,7 +20,7 @@ import {
 import { handInOf, type Offer } from './dayTasks'
 
 /** Returns a function that opens what a task's button offers. */
-export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: () => CampDayCourse) {
+export function useOpenOffer(camp: { product_id: Loose; attr_id: Loose }, shown: () => CampDayCourse) {
   const page = usePage()
   const newest = useNewest()
 
@@ -44,7 +44,7 @@ export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: 
     )
   }
 
-  const ways: Record<NonNullable<Offer['opens']>, (lesson: DayLesson, water: CampDayCourse['product']) => unknown> = {
+  const open: Record<NonNullable<Offer['opens']>, (lesson: DayLesson, water: CampDayCourse['product']) => unknown> = {
     lesson: (lesson) => goPageWithLogin(recordedLesson(lesson, camp)),
     room: async ({ type = 0, student_code = '' }) => {
       const student = await userStore().awaitUserInfo()
@@ -61,6 +61,6 @@ export function useTaskWays(camp: { product_id: Loose; attr_id: Loose }, shown: 
 
   return oneAtATime(async ({ opens }: Offer, { course, product }: CampDayCourse) => {
     const lesson = unlessEmpty(course)
-    if (opens && lesson) await ways[opens](lesson, product)
+    if (opens && lesson) await open[opens](lesson, product)
   })
 }

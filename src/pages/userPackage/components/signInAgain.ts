@@ -3,7 +3,7 @@ import { storage } from '@/platform/storage'
 import { goPage } from '@/common/utils/goPage'
 
 /** Signs the user out and opens the sign-in page. */
-export function signInAnew({ passwordChanged = false } = {}) {
+export function signInAgain({ passwordChanged = false } = {}) {
   userStore().logout()
   if (passwordChanged) storage.set('is_open_agree', true)
   return goPage({
