@@ -12,8 +12,8 @@ type State = Pick<
 >
 
 /**
- * A lesson that is still being broadcast can have a recording, too. In the group of current lessons (`isNow`), it has one only
- * while `class_status` is 0.
+ * A lesson that is over can have a recording even if its broadcast is still open (`live_status` 1). In the group of current
+ * lessons (`isNow`), it has one only while `class_status` is 0.
  */
 function mayHaveRecording({ live_status, class_status }: State, isNow: boolean) {
   if (isValue(live_status, 2)) return true

@@ -1,8 +1,8 @@
 import type { Loose } from '@/common/api/records'
 
 /**
- * The query for the web pages of live lessons. These pages don't decode the fields. So only "&" and "#" are escaped, which would
- * split or end a field.
+ * The query for the web pages of live lessons. They expect values without encoding. Only "&" and "#" are escaped, because they
+ * would cut the value off.
  */
 const queryOf = (fields: Record<string, Loose | null | undefined>) =>
   '?' +
