@@ -42,14 +42,14 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
   }
 
   /** The user's answer to the dialog of `offerHandIn`, while that is open. */
-  let question: Promise<boolean> | undefined
+  let confirmation: Promise<boolean> | undefined
 
   /** Hands in the test if the user confirms it. When the time is up, it doesn't ask. */
   async function offerHandIn() {
     if (!test.isTimeUp) {
-      question ??= showModal({ title: '温馨提示', content: '是否确认完成全部答题？', cancel: true })
-      const agrees = await question
-      question = undefined
+      confirmation ??= showModal({ title: '温馨提示', content: '是否确认完成全部答题？', cancel: true })
+      const agrees = await confirmation
+      confirmation = undefined
       if (!agrees) return
     }
     await handIn()
@@ -58,7 +58,7 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
   /** Runs when the time is up. Tells the user and hands in the test, unless the user is already doing that. */
   async function endTime() {
     test.isTimeUp = true
-    if ((await question) || test.handing !== 'open') return
+    if ((await confirmation) || test.handing !== 'open') return
     await showModal({ title: '测评时间到', content: '本次测评时间已到，不可继续作答 已为您提交答案' })
     await handIn()
   }

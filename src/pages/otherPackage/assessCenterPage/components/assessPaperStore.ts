@@ -7,7 +7,7 @@ import { createOutbox } from '@/common/practice/outbox'
 import { createAssessState } from './assessState'
 import { assessHandingIn } from './assessHandingIn'
 import { assessLoading } from './assessLoading'
-import { movingOf } from './moving'
+import { navigationOf } from './navigation'
 
 /** The state of one test, with the functions that change it. */
 function createStore(practice_id?: Loose) {
@@ -26,7 +26,7 @@ function createStore(practice_id?: Loose) {
   return Object.assign(test, {
     isLoading: loading.isLoading,
     write,
-    ...movingOf(test, loading, outbox),
+    ...navigationOf(test, loading, outbox),
     ...assessHandingIn(test, outbox),
   })
 }

@@ -9,15 +9,20 @@ const last = { current: 2 }
 
 it.each([
   ['the first question', {}, { ...answering, ...first }, ['next']],
-  ['a question between', { state: 'COMPLETE' }, answering, ['back', 'next']],
+  ['a question in the middle', { state: 'COMPLETE' }, answering, ['back', 'next']],
   ['the last question', { state: 'COMPLETE' }, { ...answering, ...last }, ['handIn']],
-  ['several choices under way', { state: 'DOING', type: 2 }, answering, ['settle']],
-  ['several choices under way at the end', { state: 'DOING', type: 2 }, { ...answering, ...last }, ['settle']],
-  ['a review', { state: 'COMPLETE' }, review, ['back', 'next']],
-  ['a review’s last question, even if it never arrived', {}, { ...review, ...last }, ['leave']],
-  ['a timed test on its way', { state: 'DOING', type: 2 }, { ...ended, handing: 'underWay' }, []],
-  ['a test that didn’t get there in time, anywhere in it', { state: 'DOING', type: 2 }, ended, ['handIn']],
-  ['a test whose report didn’t open', {}, { ...ended, handing: 'done' }, ['report']],
-] as const)('%s offers its steps', (_, question, standing, steps) => {
-  expect(stepsAt(question, standing)).toEqual(steps)
+  ['an unfinished multiple-choice question', { state: 'DOING', type: 2 }, answering, ['complete']],
+  [
+    'an unfinished multiple-choice question at the end',
+    { state: 'DOING', type: 2 },
+    { ...answering, ...last },
+    ['complete'],
+  ],
+  ['a question of a review', { state: 'COMPLETE' }, review, ['back', 'next']],
+  ['the last question of a review, even if it hasn’t loaded', {}, { ...review, ...last }, ['leave']],
+  ['a timed test that is being handed in', { state: 'DOING', type: 2 }, { ...ended, handing: 'underWay' }, []],
+  ['any question after the time is up and the hand-in has failed', { state: 'DOING', type: 2 }, ended, ['handIn']],
+  ['a test that was handed in, but whose report didn’t open', {}, { ...ended, handing: 'done' }, ['report']],
+] as const)('%s has the right buttons', (_, question, progress, steps) => {
+  expect(stepsAt(question, progress)).toEqual(steps)
 })

@@ -25,11 +25,11 @@ export function useClockDay(product_id?: Loose, date?: string) {
   onUserChange(day.clear)
 
   async function load() {
-    const counting = hasGoneToMakeUp ? undefined : unseen(apiClockCheckUndo({ product_id }, { mask: false }))
+    const missedDays = hasGoneToMakeUp ? undefined : unseen(apiClockCheckUndo({ product_id }, { mask: false }))
     await day.refresh()
     const tips = day.success.value && day.data.value?.tips
     if (tips) await page.ifOnTop(() => showModal({ title: '打卡督学提示', content: tips, confirmText: '知道了' }))
-    const missed = await counting
+    const missed = await missedDays
     if (aboveZero(missed)) await page.ifOnTop(() => offerMakeUp(missed))
   }
 

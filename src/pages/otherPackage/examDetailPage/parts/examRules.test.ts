@@ -40,7 +40,7 @@ it.each([
     '还有 00:00:09 才可进行下一次考试~',
   ],
 ] as const)('the button and the notice of an exam: %s', (_, product, visitor, text, to, notice) => {
-  const who = { isLogin: true, secondsLeft: 0, ...visitor }
-  expect(mainButton({ sale_price: 0, ...product }, who, '¥')).toEqual({ text, to })
-  expect(noticeFor({ sale_price: 0, ...product }, who)).toBe(notice)
+  const user = { isLogin: true, secondsLeft: 0, ...visitor }
+  expect(mainButton({ sale_price: 0, ...product }, user, '¥')).toEqual({ text, to })
+  expect(noticeFor({ sale_price: 0, ...product }, user)).toBe(notice)
 })

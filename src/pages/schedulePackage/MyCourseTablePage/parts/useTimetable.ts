@@ -22,20 +22,20 @@ export function useTimetable() {
   const days = shallowRef<ScheduleCalendarDay[]>([])
   const month = ref(formatMonthLabel())
 
-  const isPresent = ({ from, place }: Choice) => from === choice.from && place === choice.place
+  const isCurrent = ({ from, place }: Choice) => from === choice.from && place === choice.place
 
   /** Before the strip of days has loaded, the user isn't told that the classes couldn't be loaded. */
-  let isStripThere = false
+  let hasStrip = false
 
   async function ask({ from, place, ...paging }: Paging & Choice) {
-    isStripThere = false
+    hasStrip = false
     const goOn = laterRequests()
     const strip = listOf(await apiScheduleOrderGetMonthCalendar({ date: from, day_number: '30' }))
-    if (!isPresent({ from, place })) return
+    if (!isCurrent({ from, place })) return
     days.value = strip
     const date = strip[place]?.full_date
     if (!date) return
-    isStripThere = true
+    hasStrip = true
     const answer = await goOn(() => apiScheduleOrderTimetable({ date, ...paging }))
     return { from, place, date, rows: listOf(answer?.list) }
   }
@@ -44,7 +44,7 @@ export function useTimetable() {
     keepRows: true,
     fields: () => ({ ...choice }),
     transform: ({ rows }) => rows,
-    onError: (content) => isStripThere && showModal({ content }),
+    onError: (content) => hasStrip && showModal({ content }),
   })
 
   function choose(place: number) {
@@ -72,8 +72,8 @@ export function useTimetable() {
   }
 
   /** The rows still belong to an earlier choice. */
-  const isOutdated = computed(() => !!list.lastAnswer.value && !isPresent(list.lastAnswer.value))
-  const isKnown = computed(() => !isOutdated.value && ['ready', 'empty'].includes(list.state.value))
+  const isOutdated = computed(() => !!list.lastAnswer.value && !isCurrent(list.lastAnswer.value))
+  const isLoaded = computed(() => !isOutdated.value && ['ready', 'empty'].includes(list.state.value))
 
   return {
     choice,
@@ -82,7 +82,7 @@ export function useTimetable() {
     list,
     isOutdated,
     /** The classes of the chosen day. Undefined until they have loaded. */
-    classes: computed(() => (isKnown.value ? list.list.value : undefined)),
+    classes: computed(() => (isLoaded.value ? list.list.value : undefined)),
     choose,
     beginWith,
     /** Undefined until the month has loaded. */

@@ -22,16 +22,16 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
 
   let chosen: PayType = 'ali'
   // The id of the order that `pay` has created. `offer` doesn't contain it if it was loaded before.
-  let made: Loose | undefined
+  let createdId: Loose | undefined
   const own = () => unlessEmpty(offer.value?.order)
   const orderId = () => {
     const known = own()?.id
-    return aboveZero(known) ? known : made
+    return aboveZero(known) ? known : createdId
   }
 
   async function pay(pay_type: PayType) {
-    made = orderId() ?? (await startBargain(offer.value!.id, pay_type))
-    return apiScheduleOrderOrderPay({ order_id: made, pay_type, isgzh: 0 })
+    createdId = orderId() ?? (await startBargain(offer.value!.id, pay_type))
+    return apiScheduleOrderOrderPay({ order_id: createdId, pay_type, isgzh: 0 })
   }
 
   const payment = usePayment({

@@ -29,7 +29,7 @@ interface Options {
 /** The actions for a booking, in the list and on its own page: cancel it, sign in to the class, review it. */
 export function useBookingActions({ cancelledText, reload }: Options) {
   const page = usePage()
-  const asksWhy = ref(false)
+  const asksReason = ref(false)
   /** The ids of changed orders that haven't reloaded yet. Their old buttons must do nothing. */
   const outdated = new Set<Loose>()
 
@@ -40,12 +40,12 @@ export function useBookingActions({ cancelledText, reload }: Options) {
   }
 
   /** Creates an action. It asks `question`, sends the request if the user agrees, and then shows `done`. */
-  function step(question: string, send: (sent: { order_id: Loose }) => Promise<unknown>, done: string) {
+  function createAction(question: string, send: (sent: { order_id: Loose }) => Promise<unknown>, done: string) {
     const sendOnce = useSending(send)
     return oneAtATime(async ({ id }: Order) => {
       if (outdated.has(id)) return
       if (!(await showModal({ content: question, cancel: true }))) return
-      asksWhy.value = false
+      asksReason.value = false
       await sendOnce({ order_id: id })
       showToast(done, { icon: 'success' })
       void showChange(id)
@@ -55,12 +55,12 @@ export function useBookingActions({ cancelledText, reload }: Options) {
   let toCancel: Order
   const reasons = useRequest(() => apiScheduleOrderRefundReasons(), {
     auto: false,
-    successCallBack: () => page.ifOnTop(() => (asksWhy.value = true)),
+    successCallBack: () => page.ifOnTop(() => (asksReason.value = true)),
   })
   /** The chosen reason. It stays chosen for the next booking. */
   const chosen = ref(0)
 
-  const askSchool = step(
+  const requestCancel = createAction(
     '确认取消预约？',
     (sent) => apiScheduleOrderAfterSale({ ...sent, content: listOf(reasons.data.value)[chosen.value] }),
     '提交成功',
@@ -68,15 +68,15 @@ export function useBookingActions({ cancelledText, reload }: Options) {
 
   const signIn = useClassSignIn({ signedIn: showChange })
 
-  const work: Record<Exclude<DetailButton, '售后记录'>, (order: Order) => unknown> = {
-    取消订单: step('确认取消订单？', apiScheduleOrderCancleOrder, cancelledText),
+  const actions: Record<Exclude<DetailButton, '售后记录'>, (order: Order) => unknown> = {
+    取消订单: createAction('确认取消订单？', apiScheduleOrderCancleOrder, cancelledText),
     // The school decides whether to cancel, so the learner has to give a reason.
     取消预约: oneAtATime(async (order: Order) => {
       if (outdated.has(order.id)) return
       toCancel = order
       await reasons.run()
     }),
-    撤销售后: step('确认撤销售后吗？', apiScheduleOrderCancelAfter, '撤销成功'),
+    撤销售后: createAction('确认撤销售后吗？', apiScheduleOrderCancelAfter, '撤销成功'),
     上课签到: (order) => outdated.has(order.id) || signIn(order),
     去评价: ({ id }) => openClassReview(id),
   }
@@ -85,14 +85,14 @@ export function useBookingActions({ cancelledText, reload }: Options) {
   const cancelSheet = reactive({
     title: '取消预约',
     prompt: '请选择取消预约原因',
-    show: asksWhy,
+    show: asksReason,
     // `markRaw`, because `reactive` would unwrap the refs that `CancelSheet` reads.
     reasons: markRaw(reasons),
     chosen,
     'onUpdate:chosen': (place: number) => (chosen.value = place),
-    onClose: () => (asksWhy.value = false),
-    onConfirm: () => askSchool(toCancel),
+    onClose: () => (asksReason.value = false),
+    onConfirm: () => requestCancel(toCancel),
   })
 
-  return { work, cancelSheet }
+  return { actions, cancelSheet }
 }

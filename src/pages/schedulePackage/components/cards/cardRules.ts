@@ -20,11 +20,11 @@ export function rulesOf({ card = {}, ...item }: RuledCard): Rule[] {
     { label: '可约星期', value: card.limit_weeks },
     { label: '可约时间', value: listOf(card.limit_times).join(' | ') },
   ]
-  const workings: Rule[] = [
+  const usage: Rule[] = [
     { label: isValue(item.card_type, CardType.term) ? '有效期' : '面额', value: `${item.unit_str}` },
     { label: '激活方式', value: isOne(item.activate_method) ? '首次使用激活' : '购买立即激活' },
     { label: '是否赠课', value: isValue(item.allow_gift, 0) ? '不支持赠课' : '支持赠课' },
   ]
-  const isSaid = ({ value, lines }: Rule) => !!value || !!lines?.length
-  return [...limits.filter(isSaid), ...workings, ...(notes.length ? [{ label: '约课须知', lines: notes }] : [])]
+  const hasContent = ({ value, lines }: Rule) => !!value || !!lines?.length
+  return [...limits.filter(hasContent), ...usage, ...(notes.length ? [{ label: '约课须知', lines: notes }] : [])]
 }

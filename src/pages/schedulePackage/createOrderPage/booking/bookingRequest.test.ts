@@ -3,10 +3,14 @@ import type { BookingPreview } from '@/common/api/ScheduleCourse'
 import { lessonTime, requestFor, seatCounts, summaryOf } from './bookingRequest'
 
 it.each([
-  ['as many seats as are left', { class_type: 0, single_seat: 0, rest_number: '3' }, [1, 2, 3]],
-  ['as many as one may take, though fewer are left', { class_type: '0', single_seat: '2', rest_number: 1 }, [1, 2]],
-  ['none', { class_type: 2, single_seat: 0, rest_number: 0 }, []],
-  ['one in a private lesson', { class_type: '1', single_seat: 4, rest_number: 9 }, [1]],
+  ['as many seats as are free', { class_type: 0, single_seat: 0, rest_number: '3' }, [1, 2, 3]],
+  [
+    'the maximum for one booking, even if fewer are free',
+    { class_type: '0', single_seat: '2', rest_number: 1 },
+    [1, 2],
+  ],
+  ['no seats', { class_type: 2, single_seat: 0, rest_number: 0 }, []],
+  ['one seat in a private lesson', { class_type: '1', single_seat: 4, rest_number: 9 }, [1]],
 ])('offers %s', (_, preview, counts) => {
   expect(seatCounts(preview)).toEqual(counts)
 })

@@ -37,21 +37,21 @@ export function lessonTime(start: string) {
 interface CardKind {
   sign: string
   /** The text before what is left on the card. */
-  holds: string
+  balanceLabel: string
   /** What the seats cost with this card. */
-  gives: (price: BookingPrice, yuan: string) => string
+  costs: (price: BookingPrice, yuan: string) => string
 }
 
 const cardKinds: Record<number, CardKind> = {
-  [CardType.term]: { sign: '期', holds: '有效期至', gives: (price, yuan) => `减${yuan} ${price.originAmount}` },
-  [CardType.count]: { sign: '次', holds: '可用次数：', gives: (price) => `${price.cardCount}次` },
-  [CardType.value]: { sign: '储', holds: '可用余额：', gives: (price, yuan) => `减${yuan} ${price.cardPrice}` },
+  [CardType.term]: { sign: '期', balanceLabel: '有效期至', costs: (price, yuan) => `减${yuan} ${price.originAmount}` },
+  [CardType.count]: { sign: '次', balanceLabel: '可用次数：', costs: (price) => `${price.cardCount}次` },
+  [CardType.value]: { sign: '储', balanceLabel: '可用余额：', costs: (price, yuan) => `减${yuan} ${price.cardPrice}` },
 }
 
 export const cardKindOf = ({ card_type }: UsableCard) => cardKinds[Number(card_type)]
 
 /** With a term card, the learner can book only one seat. */
-export const admitsOne = ({ card_type }: UsableCard) => isValue(card_type, CardType.term)
+export const allowsOneSeat = ({ card_type }: UsableCard) => isValue(card_type, CardType.term)
 
 export interface Choices {
   seats: number

@@ -10,7 +10,7 @@ import { masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import type { PagePath } from '@/routes'
-import { admitsOne, requestFor } from './bookingRequest'
+import { allowsOneSeat, requestFor } from './bookingRequest'
 import { useQuote } from './useQuote'
 
 /** Books a class: holds the learner's choices, creates the order and pays it. */
@@ -40,12 +40,12 @@ export function useBooking(sitting: SittingQuery) {
     return apiScheduleCourseCreateOrder(requestFor(sitting, quote.preview.data.value!, choices))
   }
 
-  const leadOn = (url: PagePath, params?: PageParams) =>
+  const replacePage = (url: PagePath, params?: PageParams) =>
     page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params }))
-  const showSuccess = () => leadOn('/pages/schedulePackage/createOrderPage/paySuccessPage')
+  const showSuccess = () => replacePage('/pages/schedulePackage/createOrderPage/paySuccessPage')
   // The tabs of that list are in the order of the codes of `ClassType`.
   const showOrders = (status = quote.preview.data.value!.class_type) =>
-    leadOn('/pages/schedulePackage/MyOrderListPage/MyOrderListPage', { status })
+    replacePage('/pages/schedulePackage/MyOrderListPage/MyOrderListPage', { status })
 
   /** The server's answer to an order was lost. The order may exist, so from now on the button opens the list of orders. */
   let mayBeOrdered = false
@@ -75,10 +75,10 @@ export function useBooking(sitting: SittingQuery) {
   function submit() {
     if (mayBeOrdered) return showOrders()
     if (!isAgreed.value) return showModal({ content: '请阅读并勾选服务协议' })
-    seen = quote.deal()
+    seen = quote.termsText()
     const card = quote.card.value
     if (!card) return payment.open()
-    if (admitsOne(card) && quote.seats.value > 1) return showModal({ content: '期限卡支付每节课仅可预约1人' })
+    if (allowsOneSeat(card) && quote.seats.value > 1) return showModal({ content: '期限卡支付每节课仅可预约1人' })
     return payment.pay(payType)
   }
 

@@ -15,7 +15,7 @@ vi.mock('@/platform/pages', () => ({
 }))
 
 let show: () => void
-const settle = () => new Promise((resolve) => setTimeout(resolve))
+const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
 /** Opens a class with four free seats at 10 each. The learner has a card with the id 7. */
 async function begin() {
@@ -29,14 +29,14 @@ async function begin() {
     const preview = { class_type: 0, single_seat: 0, rest_number: 4, cards: [{ id: 7 }], pay_money: { payAmount: 10 } }
     vi.mocked(apiScheduleCourseSure).mockResolvedValueOnce({ ...preview, ...changes } as unknown as BookingPreview)
     show()
-    await settle()
+    await flushPromises()
   }
 
   /** Answers a price request. `call` is its position in the order in which the requests were sent. */
   async function end(call: number, result: number | string | Error) {
     if (result instanceof Error) prices[call]!.reject(result)
     else prices[call]!.resolve({ payAmount: result })
-    await settle()
+    await flushPromises()
   }
 
   /** The number of seats and their price, or false until the price has loaded. */
@@ -87,19 +87,19 @@ it('loads the price of the chosen seats again for a new preview, and drops choic
 })
 
 it.each([
-  ['orders at a price that comes out as it was', '20.00', {}, undefined],
-  ['orders nothing at another one', 25, {}, '请确认订单金额后重新提交'],
-  ['takes no money for a card that is used up', 20, { cards: [] }, '请确认订单金额后重新提交'],
+  ['accepts the same price', '20.00', {}, undefined],
+  ['refuses a different price', 25, {}, '请确认订单金额后重新提交'],
+  ['refuses to charge money if the card is no longer offered', 20, { cards: [] }, '请确认订单金额后重新提交'],
 ])('waits until a new preview has its price, and %s', async (_, price, changes, refusal) => {
-  const { chooseSeats, cardId, deal, confirm, open, end } = await begin()
+  const { chooseSeats, cardId, termsText, confirm, open, end } = await begin()
   cardId.value = 7
   chooseSeats(2)
   await end(0, 20)
-  const seen = deal()
+  const seen = termsText()
   await open(changes)
   const isOver = vi.fn()
   const outcome = confirm(seen).then(isOver, ({ message }: Error) => isOver(message))
-  await settle()
+  await flushPromises()
   expect(isOver).not.toHaveBeenCalled()
   await end(1, price)
   await outcome

@@ -53,25 +53,25 @@ export function useQuote(sitting: SittingQuery) {
   const update = () => (running = preview.refresh())
   onPageShow(() => void update())
 
-  async function settle() {
+  async function waitForRequests() {
     for (let last; last !== running;) await (last = running)
   }
 
   /** What the learner pays, and with what, as a text to compare. The server may send the same amount as 20 and as "20.00". */
-  function deal() {
+  function termsText() {
     const { seats, price } = priced.value!
     return [cardId.value, seats, price.payAmount, price.cardCount, price.cardPrice].map(asNumber).join()
   }
 
   /** Rejects if the current price isn't the one that the learner saw when they ordered. */
   async function confirm(seen: string) {
-    await settle()
+    await waitForRequests()
     if (preview.error.value) {
       void update()
-      await settle()
+      await waitForRequests()
     }
     if (preview.error.value) throw failure
-    if (deal() !== seen) throw new ShownError('请确认订单金额后重新提交')
+    if (termsText() !== seen) throw new ShownError('请确认订单金额后重新提交')
   }
 
   return {
@@ -87,7 +87,7 @@ export function useQuote(sitting: SittingQuery) {
     card: computed(() => listOf(preview.data.value?.cards).find(({ id }) => sameId(id, cardId.value))),
     priced,
     isPriced: computed(() => priced.value?.seats === seats.value),
-    deal,
+    termsText,
     confirm,
   }
 }

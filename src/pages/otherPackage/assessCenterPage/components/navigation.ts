@@ -7,7 +7,7 @@ import type { AssessState } from './assessState'
 import type { assessLoading } from './assessLoading'
 
 /** The functions that take the user from question to question. */
-export function movingOf(
+export function navigationOf(
   test: AssessState,
   { getTestPaperData }: ReturnType<typeof assessLoading>,
   outbox: ReturnType<typeof createOutbox>,
@@ -25,8 +25,8 @@ export function movingOf(
       return page.ifOnTop(() => isStill() && reportError(error))
     }
     if (!isStill()) return
-    for (const way of [1, -1]) {
-      const neighbour = test.list[test.current + way]
+    for (const offset of [1, -1]) {
+      const neighbour = test.list[test.current + offset]
       if (neighbour) unseen(getTestPaperData(neighbour))
     }
   }
