@@ -56,7 +56,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
 
   const bargain = () =>
     inOneSale(async () => {
-      // This only creates the order. With the balance, the server would charge the full price at once.
+      // This must only create the order. With the balance (`yue`), the server would charge the full price at once.
       if (!orderId()) await pay(chosen === 'yue' ? 'ali' : chosen).catch(ifUnanswered(renew))
       await page.ifOnTop(() => openProgress(orderId()!))
     })
