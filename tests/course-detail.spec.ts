@@ -84,7 +84,7 @@ test('a link from a chat group offers its free course at every load until the us
   await expect(page.getByText('内有效')).toBeVisible()
 })
 
-test('a bundle is ordered as goods only if it contains goods', async ({ page }) => {
+test('the order of a bundle has the product type of goods only if the bundle contains goods', async ({ page }) => {
   await openSignedIn(page, 701)
   await button(page, '立即抢购').click()
   const contents = page.getByRole('region', { name: '所含内容' })
@@ -143,7 +143,7 @@ test('pictures that were hidden under another page load when the user scrolls to
 test.describe('on an iPhone without payment', () => {
   test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_0 like Mac OS X) Mobile/15E148' })
 
-  test('the sheet refuses even free products', async ({ page }) => {
+  test("the user can't even get free products", async ({ page }) => {
     await respond(page, '/index/display', { data: [] })
     await openSignedIn(page, 308)
     await expect(button(page, 'IOS支付暂不可用')).toBeDisabled()

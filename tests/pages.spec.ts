@@ -4,7 +4,7 @@ import { respond } from './network'
 
 const gifts = '/#/pages/userPackage/MyGiftPage/MyGiftPage?shareId=7'
 
-test("a link opens its page after the app's start, and a reload opens it again", async ({ page }) => {
+test('a link opens its page, and a reload opens the same page again', async ({ page }) => {
   await page.goto(gifts)
   const title = page.getByRole('heading', { name: '我的赠品' })
   await expect(title).toBeVisible()
@@ -13,7 +13,9 @@ test("a link opens its page after the app's start, and a reload opens it again",
   await expect(page).toHaveURL(gifts)
 })
 
-test('a user who opened a link can go to the home tab', async ({ page }) => {
+test('on a page that a link has opened, the home button takes a signed-out user to the sign-in page', async ({
+  page,
+}) => {
   await page.goto(gifts)
   await page.getByRole('button', { name: '首页' }).click()
   await expect(page).toHaveURL(/H5LoginPage/)
@@ -42,7 +44,9 @@ test('a double tap on the back arrow closes only one page', async ({ page }) => 
   await expect(page).toHaveURL(/AccountPage/)
 })
 
-test('links in an embedded web page neither replace the app nor add steps to the way back', async ({ page }) => {
+test('links in an embedded web page never replace the app, and one tap on the back arrow closes the page', async ({
+  page,
+}) => {
   const service_info = { tel_default: 0, work_weixin_link: 'https://service.example/1' }
   await respond(page, '/index/setting', { data: { ...(await ask(page, '/index/setting')), service_info } })
   await page.route('https://service.example/*', (route) => {

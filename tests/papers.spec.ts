@@ -6,7 +6,7 @@ import { atQuestion, choose, swipe } from './practice'
 const row = (page: Page, name: string) => page.getByRole('button', { name })
 const balance = async (page: Page) => (await ask(page, '/wallet/myWallet')).user_money
 
-/** Orders a paper, up to the choice of the payment method. */
+/** Taps a paper and confirms the purchase. The choice of the payment method is open then. */
 async function order(page: Page, buttonName: string) {
   await row(page, buttonName).dblclick()
   await answer(page, '购买试卷')
@@ -47,7 +47,7 @@ test('a user buys a mock exam after a cancelled payment, and pays once despite d
   expect(await balance(page)).toBe('86.50')
 })
 
-test("if the answer to a paper's order is lost, the paper can't be bought again until it has loaded", async ({
+test("if the answer to a paper's order is lost, the user can't order again, and sees after a reload that the paper is theirs", async ({
   page,
 }) => {
   await signIn(page)

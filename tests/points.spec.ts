@@ -7,7 +7,7 @@ const centre = 'userPackage/MyExchangeIntergal/MyExchangeIntergal'
 const reminder = (page: Page) => page.getByRole('switch', { name: '签到提醒' })
 const task = (page: Page, name: string) => page.getByRole('listitem').filter({ hasText: name })
 
-test('a user signs in for points once, finishes a task, claims its points once, and switches the reminder on', async ({
+test('a user gets the points for the daily sign-in and for a task only once, and switches the reminder on', async ({
   page,
 }) => {
   await signIn(page, newcomer)
@@ -42,7 +42,7 @@ test('a user signs in for points once, finishes a task, claims its points once, 
   expect(signIns.calls).toHaveLength(1)
 })
 
-test('the app signs in for points only once, even if the server still reports it as missing', async ({ page }) => {
+test('the page sends the daily sign-in only once, even if the server still reports it as missing', async ({ page }) => {
   await signIn(page)
   await respond(page, '/IntegralCenter/index', { data: await ask(page, '/IntegralCenter/index') })
   const loads = await hold(page, '/IntegralCenter/index')
@@ -56,7 +56,9 @@ test('the app signs in for points only once, even if the server still reports it
   expect([signIns.calls.length, loads.calls.length]).toEqual([1, 2])
 })
 
-test('nothing changes on the page when the server refuses a sign-in, a reminder or a claim', async ({ page }) => {
+test('when the server refuses the daily sign-in, a reminder or a claim, the page shows the reason and stays the same', async ({
+  page,
+}) => {
   await signIn(page)
   await respond(page, '/IntegralCenter/sign', { status: 400, msg: '今日已签到' })
   await respond(page, '/IntegralCenter/signNotice', { status: 400, msg: '提醒暂不可用' })
@@ -74,7 +76,7 @@ test('nothing changes on the page when the server refuses a sign-in, a reminder 
   await expect(order).toBeEnabled()
 })
 
-test('a visitor is told to sign in, but not after opening the sign-in page', async ({ page }) => {
+test('the page tells a signed-out user to sign in, but not if they have opened the sign-in page', async ({ page }) => {
   await page.clock.install()
   await visit(page, centre)
   await expect(button(page, '去登录')).toBeVisible()

@@ -3,7 +3,7 @@ import { expect, test, type Page } from './errand'
 import { fail, hold, respond } from './network'
 import { atQuestion, choose, heldAnswers, openSession, openSheet, option, reportedPractice, swipe } from './practice'
 
-/** Collects the fields of all further requests for a path. */
+/** Collects the fields of all requests for a path from now on. */
 function callsOf(page: Page, path: string) {
   const calls: object[] = []
   page.on('request', (request) => request.url().endsWith(`/api${path}`) && calls.push(request.postDataJSON()))
@@ -54,7 +54,7 @@ test('a clock-in task shows its own watermark if its product has none', async ({
   await expect(page.getByText('内部资料').first()).toBeVisible()
 })
 
-test('options can be chosen even if the text of one is large enough to cover the page', async ({ page }) => {
+test('the user can choose an option even if the text of another covers the page', async ({ page }) => {
   const c = '<i style="position: absolute; top: -9rem; left: -9rem; width: 30rem; height: 30rem">甲</i>'
   const options = ['A', 'B'].map((k, id) => ({ id, k, c }))
   await respond(page, '/question/detail', { data: { id: 501020001, type: 1, title: '选一项', options } })
@@ -64,7 +64,7 @@ test('options can be chosen even if the text of one is large enough to cover the
   await expect(option(page, 'A')).toBeChecked()
 })
 
-test('resuming a daily set at its first question continues the same practice', async ({ page }) => {
+test('a user who continues a daily practice at its first question gets no new practice', async ({ page }) => {
   await signIn(page)
   const practice_id = 7102
   const { question_ids } = await ask(page, '/question/dayPractice', { id: 502, day: '2025-03-06' })
@@ -76,7 +76,7 @@ test('resuming a daily set at its first question continues the same practice', a
   await expect.poll(() => heldAnswers(page, practice_id, [question_ids[0]])).toEqual(['B'])
 })
 
-test('a question sheet resumes after its last answer, and is handed in as the same practice', async ({ page }) => {
+test('a user continues a question sheet after the last answer, and hands in the same practice', async ({ page }) => {
   await openSession(page, 'packPracticePage?id=1301&source_id=130101&practice_id=7107&practice_from=1', 'recite')
   await atQuestion(page, 3)
   await choose(page, 'T')

@@ -4,7 +4,7 @@ import { hold, respond } from './network'
 
 const zone = 'shopPackage/moreDiscountPage/moreDiscountPage'
 
-test('if a price fails, the sheet returns to the last specification with a price, and that one goes into the cart', async ({
+test('if the price of a specification fails to load, the sheet chooses the previous one again, and adds that one to the cart', async ({
   page,
 }) => {
   await signIn(page, newcomer)
@@ -33,7 +33,7 @@ test('if a price fails, the sheet returns to the last specification with a price
   await button(page, '加入购物车').click()
   await expect(button(page, '购物车 2')).toBeVisible()
 
-  // The sheet keeps the quantity of 2. There are three pieces of this edition.
+  // The sheet still has the quantity 2. The stock of this edition is 3, so it can be added only once.
   await cartButton.click()
   await page.getByRole('radio', { name: '精装签名版' }).click()
   await button(page, '加入购物车').click()

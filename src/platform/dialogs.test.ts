@@ -12,7 +12,7 @@ const asked = (question: string) =>
   vi.waitFor(() => expect(document.querySelector('.van-dialog__message')?.textContent).toBe(question))
 const press = (choice: 'confirm' | 'cancel') => document.querySelector<HTMLElement>(`.van-dialog__${choice}`)!.click()
 
-it('shows one modal after the other, and the same one only once', async () => {
+it('shows one modal after the other, and only one if two have the same text', async () => {
   const answers = ['一', '一', '二'].map((content) => showModal({ content, cancel: true }))
   await asked('一')
   press('confirm')
@@ -22,7 +22,7 @@ it('shows one modal after the other, and the same one only once', async () => {
   expect(ends).toEqual([true, expect.any(SilentStop), false])
 })
 
-it('shows the loading mask until the last caller ends it, but not over a modal', async () => {
+it('shows the loading mask until the last caller ends it, but hides it while a modal is open', async () => {
   const [endFirst, endLast] = [showLoading('加载中...'), showLoading('上传中')]
   await masked(true)
   endFirst!()
@@ -39,13 +39,13 @@ it('shows the loading mask until the last caller ends it, but not over a modal',
   await masked(false)
 })
 
-it('shows the latest message of the mask that isn’t the default one', async () => {
+it('shows a special message on the mask, even if a later caller shows the default message', async () => {
   const reads = (text: string) =>
     vi.waitFor(() => expect([...document.querySelectorAll('.van-toast__text')].pop()?.textContent).toBe(text))
   const endLoading = showLoading('加载中...')
   const endPaying = showLoading('支付中')
   await reads('支付中')
-  // The request that sends the order.
+  // A request during the payment also shows the mask.
   const endCall = showLoading('加载中...')
   await reads('支付中')
   endPaying()
@@ -54,7 +54,7 @@ it('shows the latest message of the mask that isn’t the default one', async ()
   endLoading()
 })
 
-it('hides the mask behind a toast, but goes on blocking touches', async () => {
+it('hides the mask while a toast is open, but still blocks touches', async () => {
   const sign = () => [...document.querySelectorAll('.van-toast--loading')].pop()!
   const end = showLoading('交易进行中')
   await masked(true)

@@ -2,7 +2,7 @@ import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 import { ShownError } from './errors'
 
-/** A file that the user has picked. `path` names it until `releaseFile` is called. */
+/** A file that the user has picked. Pass its `path` to `localFile` to get the content. */
 export interface PickedFile {
   path: string
   /** The file's original name. */
@@ -19,7 +19,7 @@ interface PickOptions {
 const files = new Map<string, Blob>()
 let lastFile = 0
 
-// Uploads are stored under the last part of their path, and phones name all pictures alike. So make it unique.
+// An upload is stored under the last part of its path. Phones give many pictures the same name, so make the path unique.
 function keep(file: Blob, name: string): PickedFile {
   const ending = name.match(/\.[a-z\d]+$/i)?.[0].toLowerCase() ?? ''
   const unique = `${Date.now().toString(36)}${(++lastFile).toString(36)}${Math.random().toString(36).slice(2, 10)}`
@@ -39,7 +39,7 @@ export function releaseFile(path: string) {
   files.delete(path)
 }
 
-/** Lets the user choose files. Returns none if the user cancels. In a browser, the user can also choose other types. */
+/** Returns an empty list if the user cancels. Some browsers let the user choose files that `accept` excludes. */
 function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[]> {
   const input = document.createElement('input')
   input.type = 'file'
@@ -74,8 +74,8 @@ export async function pickFilm(): Promise<PickedFile | undefined> {
 const pictureEndings: Record<string, string> = { 'image/png': '.png', 'image/jpeg': '.jpg', 'image/gif': '.gif' }
 
 /**
- * Lets the user take or choose pictures, and prepares them for the upload. This takes a moment. `onChosen` is called
- * before it. Files that aren't pictures are left out, and the user is told.
+ * Lets the user take or choose pictures, then calls `onChosen`, then prepares them for the upload, which takes a moment.
+ * Leaves out files that aren't pictures, and tells the user.
  */
 export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Promise<PickedFile[]> {
   const picked = await (Capacitor.isNativePlatform() ? askPhone(count) : pickFiles({ accept: 'image/*', count }))
@@ -92,13 +92,13 @@ export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Pro
   return prepared
 }
 
-/** In the installed app, the browser's file picker offers only the album. This one also offers the camera. */
+/** For the installed app: its file picker offers only the album, and this also offers the camera. */
 async function askPhone(count: number): Promise<PickedFile[]> {
   const { takePictures } = await import('./camera')
   return (await takePictures(count)).map(({ content, format }) => keep(content, `picture.${format}`))
 }
 
-/** The longest side that any page needs, in pixels. */
+/** No page needs larger pictures. In pixels, for the longer side. */
 const longestSide = 1600
 
 /**

@@ -35,7 +35,7 @@ export interface PlaybackPlugin {
   startPlayback(recording: { roomId: string; token: string; options: object }): Promise<void>
 }
 
-// The demo replaces the plugins. Write the conditions out here, so that other builds leave out the demo's code.
+// The demo has its own plugins. Repeat the condition for each plugin, so that other builds leave out the demo's code.
 const liveRoom = registerPlugin<LiveRoomPlugin>(
   'BJY-LiveUI-Module',
   import.meta.env.MODE === 'demo' ? { web: () => import('./demo/liveRoom').then((demo) => demo.demoLiveRoom) } : {},

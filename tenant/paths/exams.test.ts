@@ -31,7 +31,7 @@ it('counts an attempt and starts the waiting time only when the user hands in', 
   await expect(info(1002)).resolves.toBeDefined()
 })
 
-it('counts neither attempts for a clock-in task, nor unfinished ones that a new attempt replaces', async () => {
+it('counts no attempt for a clock-in task, and rejects an attempt that the user has begun again', async () => {
   own(1112)
   const task = await sit(1001)
   const [{ id }] = (await newcomer('/Clock/all', { product_id: 1112 })).filter(
@@ -47,7 +47,7 @@ it('counts neither attempts for a clock-in task, nor unfinished ones that a new 
   await expect(given.submit()).rejects.toThrow('记录不存在')
 })
 
-it('lets users finish an exam that they began in time, but not begin it after its end', async () => {
+it('lets users finish an exam after its end, but not begin it', async () => {
   own(1014)
   const { submit } = await sit(1014)
   vi.advanceTimersByTime(30 * 86_400_000)
@@ -64,14 +64,14 @@ it.each([
   ['a user whose plan has the exam today', 1112, 1001, ''],
   ['a user whose plan has the exam later', 1101, 1012, '还没有开通'],
   ['a user who comes too early', 1011, 1011, '考试将于'],
-])('lets %s in, or says why not', async (_, product, exam, refusal) => {
+])('lets %s begin, or says why not', async (_, product, exam, refusal) => {
   if (product) own(product)
   for (const call of [info, sit]) {
     await (refusal ? expect(call(exam)).rejects.toThrow(refusal) : expect(call(exam)).resolves.toBeDefined())
   }
 })
 
-it('saves a like for each user, and removes it at the second call', async () => {
+it('adds a like of this user at the first call, and removes it at the second', async () => {
   const [{ id, like }] = await records(1001, 0)
   const toggle = () => newcomer('/article/commentLike', { id, type: 3 })
   await toggle()

@@ -24,7 +24,7 @@ it.each([
   else await expect(start).rejects.toThrow('您还没有开通该试卷')
 })
 
-it('takes the price from the balance once, and nothing for a refused order', async () => {
+it('takes the price from the balance only once, and nothing if it refuses the order', async () => {
   await expect(order(dear, 'yue')).rejects.toThrow('余额不足')
   await expect(order(withBank, 'yue')).rejects.toThrow('不单独出售')
   expect(await order(soldAlone, 'yue')).toMatchObject({ pay_status: 'done' })
@@ -32,7 +32,7 @@ it('takes the price from the balance once, and nothing for a refused order', asy
   expect([await balance(), await powerOf(soldAlone), await powerOf(dear)]).toEqual(['66.60', 1, 3])
 })
 
-it('accepts the payment of one bill, and of no second bill for the same paper', async () => {
+it('accepts only one payment for a paper that was ordered twice', async () => {
   const first = await order(soldAlone, 'ali')
   const second = await order(soldAlone, 'wx')
   expect(await powerOf(soldAlone)).toBe(3)
@@ -43,7 +43,7 @@ it('accepts the payment of one bill, and of no second bill for the same paper', 
   expect(await balance()).toBe('86.50')
 })
 
-it('finds the unfinished practice among several papers, also when another was handed in later', async () => {
+it('finds the unfinished practice of several papers, even if another paper was handed in later', async () => {
   const start = (target_id: number) => owner('/question/createPractice', { practice_type: 'exam', target_id })
   const left = await start(501001)
   await owner('/question/submit', { practice_id: await start(withBank) })

@@ -28,7 +28,7 @@ export function signIn(user: User) {
 /** What other users see of a user. */
 export const publicProfileOf = ({ record: { avatar = '', nickname_two = '' } }: User) => ({ avatar, nickname_two })
 
-/** The kind of account that the server names when a user signs in to an institution. */
+/** The college's sign-in returns this. It tells a staff member's account from that of any other user. */
 export const userTableOf = ({ record }: User) =>
   record.department ? 'cvn_work_weixin_department_user' : 'cvn_know_store_user'
 
@@ -62,7 +62,7 @@ export function mergeInto(user: User, old: User, { users }: World) {
 const codeLife = 5 * 60_000
 const codeKey = (mobile: string, purpose: CodePurpose) => `${mobile} ${purpose}`
 
-/** Stands in for a text message: prints the code in the terminal, and lets /sms/<phone number> answer it. */
+/** Prints the code in the terminal instead of sending a text message. Tests read it from /sms/<phone number>. */
 export function sendCode({ messages, codes }: World, mobile = '', purpose: CodePurpose) {
   if (!/^1\d{10}$/.test(mobile)) throw new Refused('请输入正确的手机号')
   const code = String(randomInt(100_000, 1_000_000))

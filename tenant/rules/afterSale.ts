@@ -31,14 +31,14 @@ const costOf = (lines: OrderLine[]) =>
   lines.reduce((sum, { sale_price, num }) => sum + toFen(sale_price) * Number(num), 0)
 
 /**
- * The refund for these lines, or for all lines that are left: their share, by price, of the amount paid. The price of a
- * membership that was bought with the order isn't refunded.
+ * The refund for the lines with these ids, or for all lines that are left. The amount paid is divided among the lines by
+ * their prices. A membership that was bought with the order isn't refunded.
  */
 export function refundable(order: ShopOrder, ids?: number[]) {
   const { detail, pay_price, vip_level_fee, card_fee } = order
   const paid = toFen(pay_price) - toFen(vip_level_fee) - toFen(card_fee)
-  // Round the running total, not each share. So all shares together are exactly the amount paid. `|| 0` is for orders
-  // of gifts only, which divide 0 by 0.
+  // Round the sum of the shares up to a line, not each share. So all shares together are exactly the amount paid. An
+  // order that contains only gifts divides 0 by 0, so it needs `|| 0`.
   const shareUpTo = (place: number) => Math.floor((paid * costOf(detail.slice(0, place))) / costOf(detail)) || 0
   const places = (ids ? chosen(order, ids) : linesLeft(order)).map((line) => detail.indexOf(line))
   return inYuan(places.reduce((sum, place) => sum + shareUpTo(place + 1) - shareUpTo(place), 0))
@@ -76,7 +76,7 @@ export function askRefund(id: number, order: ShopOrder, request: Request, create
   Object.assign(order, { statusBefore: order.status, status: OrderStatus.afterSaleRequested, hasrefund: 1 })
 }
 
-/** Ends a request without a refund or an exchange, and gives the order its earlier status back. */
+/** Ends a request that was withdrawn or refused. The order gets the status that it had before the request. */
 export function closeRequest(order: ShopOrder, outcome: Partial<Refund>) {
   Object.assign(order.refunds[0], outcome)
   order.status = order.statusBefore
@@ -97,7 +97,7 @@ export function sendBack(refund: Refund, return_shipping: { express: string; num
 
 /**
  * Marks the request's lines as refunded or exchanged. If no other lines are left, the order gets the same status.
- * Otherwise it gets its earlier status back, so that the other lines can still be shipped, received and returned.
+ * Otherwise it gets the status that it had before, so that the other lines can still be shipped, received and returned.
  */
 export function finish(order: ShopOrder, outcome: 'refunded' | 'exchanged', refund_time = now()) {
   Object.assign(order.refunds[0], { refund_status: RefundStatus[outcome], refund_time })
@@ -105,7 +105,7 @@ export function finish(order: ShopOrder, outcome: 'refunded' | 'exchanged', refu
   order.status = linesLeft(order).length ? order.statusBefore : OrderStatus[outcome]
 }
 
-/** The buyer has received a parcel: the one of the order, or the one with the exchanged goods. */
+/** Call this when the buyer has received the order, or the goods of an exchange. */
 export function confirmReceipt(order: ShopOrder) {
   const isExchange = order.refunds[0]?.refund_status === RefundStatus.exchangeSent
   if (!isExchange) expectStatus(order, 'shipped')

@@ -16,7 +16,7 @@ export interface Kind {
   isPlain?: boolean
   /** If set, the seeded user `owner` is a staff member of this department. */
   department?: string[]
-  /** The address of a sign-in page that no other page opens. `npm start` prints it. */
+  /** A sign-in page that users reach only by its address. `npm start` prints it. */
   signInPage?: string
 }
 
@@ -46,7 +46,7 @@ const college: Kind = {
   signInPage: '/pages/userPackage/LoginPage/collegeLoginPage',
 }
 
-/** Tests and the gallery's addresses use these names, and so does `npm start`. */
+/** `npm start`, the tests and `gallery/addresses.json` choose a tenant by these names. */
 export const kinds = {
   shop,
   college,

@@ -187,7 +187,7 @@ export interface User {
   shownAmount?: number
   alipay?: IncomeSummary['alipay']
   isSharer?: boolean
-  /** The user wants to be reminded to sign in for points. */
+  /** The user wants a reminder of the daily sign-in. */
   isReminded?: boolean
   has: ReturnType<typeof emptyLists>
 }

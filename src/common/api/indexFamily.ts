@@ -56,7 +56,7 @@ export type Link = Pick<LinkRecord, 'pageInfo' | 'page_param'> & { name?: string
 export type TextSetting =
   'member_agreement' | 'recharge_agreement' | 'about_us' | 'user_agreement' | 'privacy_agreement'
 
-/** The study services on the "my" tab: a list for each page that the user can swipe to, and the total number. */
+/** The study services on the "my" tab. The user swipes through them: `list` has one list for each screen. */
 export interface StudyServices {
   list: Maybe<{ name: string; icon: string; path_url: string }[][]>
   number: number
@@ -65,7 +65,7 @@ export interface StudyServices {
 export interface IndexPaths {
   '/index/setting': (sent: { field?: TextSetting | 'goods_recommend' }) => TenantSettings | string | number[]
   '/index/navList': () => NavEntry[]
-  /** Returns three records of switches. The app only needs them to arrive. */
+  /** If the server returns at least three records, the app offers payments on iOS. It doesn't read the records. */
   '/index/display': () => object[]
   '/index/advertScreen': () => LinkRecord | false | null
   '/index/openScreen': (sent: { screen_id: Loose }) => unknown
@@ -88,7 +88,7 @@ const endpoint = family<IndexPaths>()
 interface ApiIndexSetting {
   (sent?: { field?: undefined }, once?: CallOptions): Promise<TenantSettings>
   (sent: { field: TextSetting }, once?: CallOptions): Promise<string>
-  /** The places that show recommended products. */
+  /** Returns the codes of the places that show recommended products. */
   (sent: { field: 'goods_recommend' }, once?: CallOptions): Promise<Loose[]>
   path: string
 }

@@ -80,7 +80,7 @@ it('resolves to false if the data of the answer is false', async () => {
   await expect(apiIndexNavList()).resolves.toBe(false)
 })
 
-it('a late answer to an old token leaves the new user signed in', async () => {
+it('an answer that rejects an old token leaves the new user signed in', async () => {
   userStore().token = 'old'
   let arrive: (answer: Response) => void = () => {}
   fetched.mockImplementation(() => new Promise((resolve) => (arrive = resolve)))
@@ -132,7 +132,7 @@ it('keeps the mask open between two slow calls', async () => {
 
 it.each([
   ['no network', () => fetched.mockRejectedValue(new TypeError())],
-  ['a gateway in the way', () => answer(undefined, null, 504)],
+  ['a gateway error', () => answer(undefined, null, 504)],
 ])('tells the user to check their orders if a new order gets no answer: %s', async (_, happens) => {
   userStore().token = 'T1'
   happens()
@@ -144,7 +144,7 @@ it.each([
 it.each([
   ['at once', () => apiIndexNavList()],
   ['in a queue', () => createQueue()(() => apiIndexNavList())],
-])('shows no mask for a request that is sent %s while the page shows its content', async (_, load) => {
+])('shows no mask for a request that `loadBehindPage` sends %s', async (_, load) => {
   vi.useFakeTimers()
   fetched.mockReturnValue(new Promise(() => {}))
   void loadBehindPage(load)
@@ -169,9 +169,9 @@ it('names every endpoint function after its path', async () => {
 })
 
 it.each([
-  ['by its endpoint', () => apiIndexDisplay()],
-  ['for once', () => apiIndexNavList({}, { mask: false })],
-])('a slow call shows no mask if this is switched off %s', async (_, call) => {
+  ['for every call of its endpoint', () => apiIndexDisplay()],
+  ['for this call', () => apiIndexNavList({}, { mask: false })],
+])('a slow call shows no mask if the mask is switched off %s', async (_, call) => {
   vi.useFakeTimers()
   fetched.mockReturnValue(new Promise(() => {}))
   void call()

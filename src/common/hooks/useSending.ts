@@ -3,9 +3,9 @@ import { oneAtATime } from '@/common/utils/oneAtATime'
 import { onBackKey, usePage } from '@/platform/pages'
 
 /**
- * Sends a request that must not be sent twice. The back key does nothing until the answer arrives: otherwise the user could go
- * back to a page that doesn't show the change yet, and send the same again from there. `reload` runs if no answer arrives,
- * because the server may have done the work, and the page must show that.
+ * For a request that must not be sent twice. Until the answer arrives, the back key does nothing: the page below doesn't show the
+ * change yet, so the user could send the request again from there. If no answer arrives, the server may still have done the work.
+ * `reload` then updates the page. This doesn't stop a double tap: wrap the button's work in `oneAtATime`.
  */
 export function useSending<Args extends unknown[], Answer>(
   send: (...args: Args) => Promise<Answer>,
@@ -25,9 +25,9 @@ export function useSending<Args extends unknown[], Answer>(
 }
 
 /**
- * Like `useSending`, for a page that the user leaves after sending: `openNext` opens the next page. Once the request has
- * succeeded, another tap only calls `openNext` again, for example if the next page couldn't be opened. Set `opensRecord` if
- * `openNext` opens the list that would contain the new record. Then a tap after a lost answer also only calls `openNext`.
+ * For a button that sends a request once and then opens the next page with `openNext`. If the next page fails to open, another
+ * tap only calls `openNext` again. Set `opensRecord` if the next page shows whether the request has succeeded. Then a tap after a
+ * lost answer doesn't send the request again either. It also ignores a double tap.
  */
 export function useSingleSending(
   send: () => Promise<unknown>,

@@ -1,4 +1,4 @@
-/** Only one layer has the focus: the topmost modal or sheet, or the top page if there is none. */
+/** Keeps the keyboard's focus in the top layer: the topmost modal or sheet, or the top page if none is open. */
 
 const all = (selector: string, within: ParentNode = document) => [...within.querySelectorAll<HTMLElement>(selector)]
 const isSeen = (element: Element) => element.getClientRects().length > 0 && !element.closest('.page-covered')
@@ -23,15 +23,15 @@ export function rememberFocus() {
     const layer = layerOf(event)
     if (layer) lastFocus.set(layer, event.target as HTMLElement)
   })
-  // After a click or Tab, don't take the focus back to its old place, even if it has left the page.
+  // With a click or Tab, the user moves the focus. So `restoreFocus` must not put it back.
   addEventListener('mousedown', forgetFocus)
   addEventListener('keydown', (event) => event.key === 'Tab' && forgetFocus(event))
 }
 
 /**
- * If the focus is in a layer that is covered or closed, moves it to its last place in the current layer. Call this only
- * when a key is pressed: a field that gets the focus earlier would open a phone's keyboard. Returns whether the focus
- * was in the wrong layer.
+ * If the focus is in a layer that is covered or closed, moves it to the element that had it last in the top layer. Call
+ * this only when the user presses a key: on a phone, a field that gets the focus opens the keyboard. Returns whether the
+ * focus was in the wrong layer.
  */
 export function restoreFocus(popup?: HTMLElement): boolean {
   const layer = popup ?? all('.page:not([class*=leave-active])').find(isSeen)
@@ -44,7 +44,7 @@ export function restoreFocus(popup?: HTMLElement): boolean {
   return !!next || focused !== document.body
 }
 
-/** Keeps the focus in a popup when the user presses Tab. In a picker's wheel, it stops only at the chosen row. */
+/** Keeps the focus in a popup when the user presses Tab. In each wheel of a picker, Tab reaches only the chosen row. */
 export function tabWithin(popup: HTMLElement, step: 1 | -1) {
   const stops = all('a[href], button, input, textarea, select, [tabindex="0"]', popup).filter(
     (stop) => isSeen(stop) && !stop.matches(':disabled, .van-picker-column__item:not([class*=selected])'),

@@ -1,12 +1,12 @@
 /** The distance from the end, in pixels, that still counts as the bottom. */
 const near = 50
 
-/** A pull inside a sheet is for the sheet, not for the page below it. */
+/** A swipe inside a sheet scrolls the sheet, not the page below it. */
 const isInSheet = ({ target }: Event) => !!(target as Element).closest('.van-popup')
 
 /**
- * Calls `reached` each time the user scrolls to the end, but not when only the layout changes. If a list is too short
- * to scroll, each pull counts.
+ * Calls `reached` each time the user scrolls to the end, but not when only the layout changes. If the page is too short
+ * to scroll, it calls `reached` each time the user swipes up.
  */
 export function watchBottom(scroller: HTMLElement, reached: () => void) {
   let lastTop = 0
@@ -16,7 +16,7 @@ export function watchBottom(scroller: HTMLElement, reached: () => void) {
 
   const atBottom = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight < near
   const report = () => {
-    // New rows move the end away. Report again only if that has happened since the last report.
+    // Call `reached` only once for the same end. When new rows have made the page longer, call it again.
     if (!atBottom() || scroller.scrollHeight < reportedHeight + near) return
     reportedHeight = scroller.scrollHeight
     reached()

@@ -7,7 +7,10 @@ import { createPracticeState, type PracticeFacts } from './practiceState'
 import type { TypeOf } from './questionType'
 import { isFinished } from './rules'
 
-/** One practice and its actions. Each takes its entry as an argument, because the user may move on while it runs. */
+/**
+ * The state of one practice, and the actions that change it. The actions for one question get its entry in `list` as an argument,
+ * because the user may open another question while they run.
+ */
 function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   const practice = createPracticeState(facts)
   const loading = loadingOf(practice)
@@ -16,7 +19,7 @@ function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   async function isAllAnswered() {
     for (const entry of practice.list) {
       const isOpen = () => !isFinished(entry, typeOf(entry), practice)
-      // An answer of a resumed practice may belong to a group that hasn't loaded. Load the question to find out.
+      // In a resumed practice, this may be a material group whose questions are answered. Load it to find out.
       if (isOpen() && !entry.state && practice.given.size) await loading.getTestPaperData(entry)
       if (isOpen()) return false
     }
@@ -37,12 +40,11 @@ export type TestPaperStore = ReturnType<typeof createStore>
 
 const key: InjectionKey<TestPaperStore> = Symbol('testPaperStore')
 
-/** Creates the store for a session page or viewer and its components. Each page has its own store. */
+/** Creates the store of a page. The page's components get it with `testPaperStore`. */
 export function provideTestPaperStore(facts: PracticeFacts, typeOf: TypeOf) {
   const store = createStore(facts, typeOf)
   provide(key, store)
   return store
 }
 
-/** The store of the page that the component belongs to. */
 export const testPaperStore = () => inject(key)!

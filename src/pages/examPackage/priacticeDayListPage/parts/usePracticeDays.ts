@@ -8,11 +8,11 @@ import { isWithinReach, withMakeUpMark, type PracticeDayClick } from '@/componen
 import { onPageShow } from '@/platform/pages'
 import { dailyButton } from './dailyButton'
 
-/** Loads a month of a bank's daily practice. Also holds the chosen day, and what the button does for it. */
+/** The chosen day of a bank's daily practice, its month, and what the button does for that day. */
 export function usePracticeDays(bank: Ref<number>) {
   const today = ref(formatToday())
   const day = ref(today.value)
-  /** The day that the calendar marks. It doesn't change when the user taps a day that the calendar refuses. */
+  /** The day that the calendar marks. It stays the same when the user taps a day that is too far from today. */
   const markedDay = ref(day.value)
   const month = computed(() => day.value.slice(0, 7))
   let hasChosen = false
@@ -22,7 +22,7 @@ export function usePracticeDays(bank: Ref<number>) {
     auto: false,
     transform: (answer) => ({ ...answer, monthDayData: unlessEmpty(answer.monthDayData) ?? [] }),
     successCallBack: () => (loadedMonth.value = month.value),
-    // Close the page only if no month has loaded yet. Later the button offers to try again.
+    // If no month has loaded yet, the page closes. Otherwise it stays, and its button offers to try again.
     errorCallBack: useGiveUp(() => !!loadedMonth.value),
   })
 
@@ -43,7 +43,7 @@ export function usePracticeDays(bank: Ref<number>) {
 
   function load() {
     const checking = checkDay()
-    // An empty `month` means the server's current month. After midnight, the calendar may still show the one before.
+    // An empty `month` means the server's current month. If midnight has passed, `day` is from yesterday, so send its month.
     const sent = { id: bank.value, month: hasChosen || day.value !== today.value ? month.value : '' }
     return Promise.all([checking, record.run(sent)])
   }
@@ -80,7 +80,7 @@ export function usePracticeDays(bank: Ref<number>) {
         info: info.value,
       }),
     ),
-    /** While this is true, the button waits, because its text may change. */
+    /** The button is disabled while this is true, because its text may change. */
     isLoading: computed(() => record.loading.value || check.loading.value),
   }
 }

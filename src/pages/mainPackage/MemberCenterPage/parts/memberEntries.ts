@@ -15,7 +15,6 @@ type Row = [label: string, picture: string, url: PagePath, params?: PageParams]
 
 export const picture = (name: string) => `${settings.assetServer}frontweb/${name}.png`
 
-/** Opens a page, or the sign-in page first. */
 export const openPage = (url: PagePath, params?: PageParams) => goPageWithLogin({ url, params: { ...params } })
 
 export const openPoints = () => openPage('/pages/userPackage/MyExchangeIntergal/MyExchangeIntergal')
@@ -70,7 +69,7 @@ interface Offered {
   hasPackages: boolean
 }
 
-/** The common functions that the tenant offers. */
+/** The entries below "常用功能". They depend on what the tenant offers. */
 export const commonEntries = ({ isShop, canBook, hasLevels, hasPackages }: Offered): Entry[] => [
   ...(canBook ? [booking] : []),
   ...(isShop && hasLevels ? [members] : []),

@@ -11,7 +11,7 @@ export function useSitting({ store, sheet, opening }: Session) {
   const page = usePage()
   const { secondsLeft, start } = useExamClock(endTime)
 
-  // Start the clock when the first question is shown, so that the user loses no time while it loads.
+  // Start the clock only when the first question has loaded, so that the user loses no time.
   const stop = watch(opening.state, (state) => {
     if (state !== 'ready') return
     stop()
@@ -23,7 +23,7 @@ export function useSitting({ store, sheet, opening }: Session) {
 
   async function endTime() {
     isTimeUp = true
-    // `leave` is asking the user, who may choose to hand in. If they don't, it calls this function again.
+    // The dialog of `leave` is open. If the user doesn't hand in there, `leave` calls `endTime` again.
     if (isAskingToLeave || !isAnswering(store)) return
     sheet.isOpen = false
     await showModal({ title: '答题时间到', content: '本次考试答题时间已到，不可继续作答 已为您提交答案' })
