@@ -12,7 +12,6 @@ process.env.TZ = process.env.ERRAND_ZONE
 
 export default defineConfig({
   testDir: 'tests',
-  globalSetup: './tests/leanBrowser.ts',
   fullyParallel: true,
   reporter: 'dot',
   timeout: 60_000,
@@ -30,7 +29,7 @@ export default defineConfig({
     hasTouch: true,
     locale: 'zh-CN',
     timezoneId: process.env.TZ,
-    launchOptions: { executablePath: findChromium(), args: process.env.LEAN_BROWSER?.split(' ') },
+    launchOptions: { executablePath: findChromium() },
     // a trace slows every errand, also those that pass: run the one that failed again with --trace on
     screenshot: 'only-on-failure',
   },

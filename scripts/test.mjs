@@ -5,7 +5,7 @@ import { findChromium } from './chromium.mjs'
 import { installPackages } from './packages.mjs'
 
 installPackages()
-if (!findChromium()) installChromium()
+if (!findChromium()?.endsWith('-shell')) installChromium()
 
 // files that passed and haven't changed aren't read again; installing packages empties it, so new rules see them all
 const cache = 'node_modules/.cache/checks'
@@ -49,12 +49,13 @@ async function declareComponents() {
   await new Promise((resolve) => setTimeout(resolve, 1000))
 }
 
+/** Installs Chromium's headless shell where it may. Any installed Chromium or Chrome will do as well, but is slower. */
 function installChromium() {
-  const canInstall = process.platform === 'linux' && process.getuid() === 0
+  const canInstall = process.platform === 'linux' && process.getuid() === 0 && !process.env.CHROMIUM
   if (canInstall) {
     console.log('Installing Chromium …')
     spawnSync('apt-get', ['update', '-qq'], { stdio: 'inherit' })
-    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium', 'fonts-noto-cjk'], {
+    spawnSync('apt-get', ['install', '-y', '-qq', 'chromium-headless-shell', 'fonts-noto-cjk'], {
       stdio: ['ignore', 'ignore', 'inherit'],
     })
   }
