@@ -13,6 +13,8 @@ process.env.TZ = process.env.ERRAND_ZONE
 export default defineConfig({
   testDir: 'tests',
   fullyParallel: true,
+  // an errand waits little: half of the cores, as by default, would leave the others idle
+  workers: '90%',
   reporter: 'dot',
   timeout: 60_000,
   expect: { timeout: 10_000 },
