@@ -29,7 +29,8 @@ export default defineConfig(({ mode }) => {
       vue({ features: { optionsAPI: false } }),
       Components({ dirs: [], globs: ['src/common/components/**/{M,B}-*.vue'], resolvers: [vantTags] }),
       iconFont(),
-      legacy({ targets: ['chrome >= 60', 'ios >= 12'] }),
+      // tests/serve.mjs first builds without the bundle for old browsers, which takes most of the time
+      legacy({ targets: ['chrome >= 60', 'ios >= 12'], renderLegacyChunks: process.env.OLD_BROWSERS !== 'no' }),
       contentPolicy,
       demo && tenantServer({ kind: process.env.TENANT, uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
     ],

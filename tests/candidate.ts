@@ -10,6 +10,8 @@ export const visit = (page: Page, path: string) => page.goto(`/?${++visits}#/pag
 
 export const signInPage = 'userPackage/LoginPage/H5LoginPage'
 
+/** The number of a user who owns something of every kind. */
+export const owner = '13800000001'
 /** The number of a user with an empty account. */
 export const newcomer = '13800000002'
 /** A number without an account. */
@@ -54,14 +56,19 @@ export async function expectHome(page: Page) {
   await expect(page).toHaveURL(new RegExp(first.page.path_url))
 }
 
-/** Signs up through the form and waits for the home tab. Tests about other things use `signIn`, which is faster. */
-export async function signUp(page: Page, mobile = stranger) {
-  await visit(page, signInPage)
+/** Fills in the sign-in form and waits for the home tab. */
+export async function fillInSignIn(page: Page, mobile: string) {
   await field(page, '手机号').fill(mobile)
   await typeCode(page, mobile)
   await page.getByRole('checkbox').click()
   await button(page, '立即登录').click()
   await expectHome(page)
+}
+
+/** Signs up through the form and waits for the home tab. Tests about other things use `signIn`, which is faster. */
+export async function signUp(page: Page, mobile = stranger) {
+  await visit(page, signInPage)
+  await fillInSignIn(page, mobile)
   return mobile
 }
 
@@ -73,10 +80,9 @@ const tokenOf = async (page: Page): Promise<string> =>
   (page.url() === 'about:blank' ? '' : page.evaluate(() => JSON.parse(localStorage.token ?? '""')))
 
 /**
- * Signs in without the form. It takes effect with the next visit. An unknown number gets a new account. The default user
- * owns something of every kind.
+ * Signs in without the form. It takes effect with the next visit. An unknown number gets a new account.
  */
-export async function signIn(page: Page, mobile = '13800000001') {
+export async function signIn(page: Page, mobile = owner) {
   const kept: Record<string, string> = await (await page.request.post(`/enter/${mobile}`)).json()
   await page.addInitScript((kept) => {
     // Only once. Otherwise a reload would sign the user in again after a sign-out.

@@ -1,6 +1,9 @@
-import { answer, dialog, expectHome } from './candidate'
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+import { answer, ask, dialog, expectHome, fillInSignIn, owner } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold, respond } from './network'
+import { atQuestion, choose } from './practice'
 
 /** Stops the clock, so that time passes only when the test says so. */
 async function stopClock(page: Page) {
@@ -20,18 +23,26 @@ test('the opening advertisement counts down, then the sign-in page opens', async
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
-test('the app also starts in an old web view without module scripts', async ({ page }) => {
-  await page.route('/', async (route) => {
-    const response = await route.fetch()
-    const html = (await response.text())
-      .replace(/<script type="module".*?<\/script>/g, '')
-      .replaceAll('<script nomodule', '<script')
-    await route.fulfill({ response, body: html })
-  })
+test('a browser without modules signs in and answers a question, by its own bundle', async ({ page, wholeBuild }) => {
+  const body = readFileSync(join(wholeBuild, 'index.html'), 'utf8')
+    .replace(/<script type="module".*?<\/script>/g, '')
+    .replaceAll('<script nomodule', '<script')
+  await page.route(
+    ({ pathname }) => pathname === '/whole/',
+    (route) => route.fulfill({ body, contentType: 'text/html' }),
+  )
   const script = page.waitForRequest(/index-legacy/)
-  await page.goto('/')
+  await page.goto('/whole/')
   await script
-  await expect(skip(page)).toBeVisible()
+  await skip(page).click()
+  await fillInSignIn(page, owner)
+
+  await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1 } })
+  await page.goto('/whole/?1#/pages/examPackage/examCenterPage/chapterPracticePage?id=50102&product_id=501')
+  await atQuestion(page, 1)
+  await choose(page, 'A')
+  const practice = { target_id: 50102, mode: 'sort', practice_type: 'chapter' }
+  await expect.poll(async () => (await ask(page, '/question/lastPractice', practice)).detail.length).toBe(1)
 })
 
 test('a user opens the advertisement, returns, and continues to the app', async ({ page }) => {
