@@ -6,7 +6,7 @@ import { mediaAt, sendMedia } from './media/index.ts'
 import { answer } from './paths/answer.ts'
 import { drawPicture } from './pictures/index.ts'
 import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
-import { settle } from './rules/cashier.ts'
+import { receivePayment } from './rules/cashier.ts'
 import { actAsMerchant } from './rules/merchant.ts'
 import { noteStorePayment } from './rules/topUps.ts'
 import { sharedCouponPage } from './seeds/benefits.ts'
@@ -67,7 +67,8 @@ export function tenantServer({ kind: name = 'shop', uploadKey }: { kind?: string
       else if (service === 'merchant')
         send(response, actAsMerchant(worldOf(request), rest, searchParams.has('refuse')), 'text/plain')
       // The payment provider reports a payment.
-      else if (service === 'cashier') sendJson(response, settle(worldOf(request), (await fieldsOf(request)).payment))
+      else if (service === 'cashier')
+        sendJson(response, receivePayment(worldOf(request), (await fieldsOf(request)).payment))
       // The phone's app store reports that a top-up has been paid.
       else if (service === 'phone-store')
         sendJson(response, noteStorePayment(worldOf(request), await fieldsOf(request)))

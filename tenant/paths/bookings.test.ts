@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { BookingOrder } from '../../src/common/api/ScheduleOrder'
-import { settle } from '../rules/cashier.ts'
+import { receivePayment } from '../rules/cashier.ts'
 import { day } from '../rules/dates.ts'
 import { newcomer, owner, renewWorld, unpaidMember, world } from './testWorld.ts'
 
@@ -16,7 +16,7 @@ const book = (sent: object, user = newcomer) =>
   user('/ScheduleCourse/createOrder', { is_hole: 0, number: 1, date: day(1), start_time: '', ...payment, ...sent })
 async function buy(sent: object, user = newcomer): Promise<number> {
   const result = await book(sent, user)
-  expect(settle(world, result.payment)).toBe(true)
+  expect(receivePayment(world, result.payment)).toBe(true)
   return result.order_id
 }
 const preview = (id: number, user = newcomer, date = day(1)) => user('/ScheduleCourse/sure', { id, date, is_hole: 0 })
@@ -42,7 +42,7 @@ it('reserves seats for an unpaid order, and frees them when the learner cancels 
 
   await act('cancleOrder', unpaid.order_id)
   expect(await preview(1101)).toMatchObject({ rest_number, pay_money, can_buy: 1 })
-  expect(settle(world, unpaid.payment), 'a payment that comes too late').toBe(false)
+  expect(receivePayment(world, unpaid.payment), 'a payment that comes too late').toBe(false)
   expect(await order(unpaid.order_id)).toMatchObject({ status_str: '已取消' })
 
   const id = await buy({ id: 1101 })

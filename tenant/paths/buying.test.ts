@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { OrderPreview } from '../../src/common/api/order'
 import type { GiftRecord, HeldCoupon, Order } from '../../src/common/api/user'
-import { settle } from '../rules/cashier.ts'
+import { receivePayment } from '../rules/cashier.ts'
 import { newcomer, owner, world } from './testWorld.ts'
 
 type Person = typeof owner
@@ -99,7 +99,7 @@ describe('a payment', () => {
     const { order_id, payment } = await order(newcomer, wanted)
     const again = await newcomer('/order/payAgainOrder', { orderid: order_id, pay_type: 'ali' })
     expect(again).toMatchObject({ order_id, pay_status: 'paying' })
-    for (const text of [again.payment, payment]) expect(settle(world, text)).toBe(true)
+    for (const text of [again.payment, payment]) expect(receivePayment(world, text)).toBe(true)
 
     expect(await orders(newcomer)).toMatchObject([{ status: 1, gifts: [{ id: 108 }, { id: 107 }] }])
     expect(await newcomer('/user/myGift')).toHaveLength(2)
@@ -115,7 +115,7 @@ describe('a payment', () => {
     const { order_id, payment } = await order(owner, course)
     await end(order_id)
     const earned = await points(owner)
-    expect(settle(world, payment)).toBe(false)
+    expect(receivePayment(world, payment)).toBe(false)
     expect(await points(owner)).toBe(earned)
   })
 

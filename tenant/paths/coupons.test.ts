@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import type { OrderPreview } from '../../src/common/api/order'
 import type { CouponTab, HeldCoupon } from '../../src/common/api/user'
 import { findByMobile } from '../rules/accounts.ts'
-import { settle } from '../rules/cashier.ts'
+import { receivePayment } from '../rules/cashier.ts'
 import { day } from '../rules/dates.ts'
 import { newcomer, owner, visitor, world } from './testWorld.ts'
 
@@ -65,7 +65,7 @@ it('a sold coupon gives its copies after the payment, costs members less, and wo
         (held) => held.order_id === order_id,
       )
     expect([pay_status, new URLSearchParams(payment).get('amount'), await copies()]).toEqual(['paying', due, []])
-    for (let time = 0; time < 2; time++) expect(settle(world, payment)).toBe(true)
+    for (let time = 0; time < 2; time++) expect(receivePayment(world, payment)).toBe(true)
     expect(await copies()).toMatchObject(Array(3).fill({ coupon_id: 0, valid_end_time: day(180) }))
     expect(await user('/productCoupon/orderDetail', { id: order_id })).toMatchObject({ status: 1, pay_price: due })
   }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { findByMobile } from '../rules/accounts.ts'
-import { settle } from '../rules/cashier.ts'
+import { receivePayment } from '../rules/cashier.ts'
 import { newcomer, owner, world } from './testWorld.ts'
 
 const users = { owner, newcomer }
@@ -37,7 +37,9 @@ it('accepts only one payment for a paper that was ordered twice', async () => {
   const second = await order(soldAlone, 'wx')
   expect(await powerOf(soldAlone)).toBe(3)
 
-  const accepted = [second.payment, second.payment, first.payment, 'made up'].map((payment) => settle(world, payment))
+  const accepted = [second.payment, second.payment, first.payment, 'made up'].map((payment) =>
+    receivePayment(world, payment),
+  )
   expect(accepted).toEqual([true, true, false, false])
   expect(findByMobile(world, '13800000001')!.has.papers).toEqual([soldAlone])
   expect(await balance()).toBe('86.50')

@@ -6,7 +6,7 @@ import { findByMobile } from '../rules/accounts.ts'
 import { bookMoney } from '../rules/balance.ts'
 import { cut as cutFor } from '../rules/bargains.ts'
 import { cardOrderOf, cardOrdersOf } from '../rules/cardOrders.ts'
-import { settle } from '../rules/cashier.ts'
+import { receivePayment } from '../rules/cashier.ts'
 import { dateOf } from '../rules/classTimes.ts'
 import { cardsFor, payByCard } from '../rules/heldCards.ts'
 import { rowOf } from '../rules/rows.ts'
@@ -41,8 +41,8 @@ it('gives the user a card after the payment, and not before', async () => {
   const { payment, pay_status, order_id } = await buy(5, 0, 300201, 'ali')
   expect([pay_status, await pack(), cardOrdersOf(world, buyer(), 5)]).toEqual(['paying', [], []])
 
-  settle(world, payment)
-  settle(world, payment)
+  receivePayment(world, payment)
+  receivePayment(world, payment)
   expect(await pack()).toMatchObject([{ item_name: '班课十次卡', unit_str: '10次' }])
   expect(await pack(newcomer, '3')).toEqual([])
   expect(cardOrderOf(world, buyer(), order_id)).toMatchObject({ status: 1, order_type: 5, pay_price: '688.00' })
@@ -99,7 +99,7 @@ it('sells an activity only as often as it allows, also when a payment comes late
   const late = await buy(3, 4002, 400201, 'ali')
   await buy(3, 4002, 400201)
   await expect(buy(3, 4002, 400202)).rejects.toThrow('限购1次')
-  expect(settle(world, late.payment)).toBe(false)
+  expect(receivePayment(world, late.payment)).toBe(false)
   expect(await pack()).toHaveLength(2)
   expect(cardOrdersOf(world, buyer(), '3,4')).toMatchObject([{ order_price: '1879.00', pay_price: '1580.00' }])
 })
@@ -130,7 +130,7 @@ it('sells a bargain once, to its owner, at the price that the order showed', asy
   const { payment, pay_status } = await payBargain(order_id, 'ali')
   expect([pay_status, (await progress(order_id)).order.status]).toEqual(['paying', 0])
   await cut(order_id, owner)
-  settle(world, payment)
+  receivePayment(world, payment)
   expect(await progress(order_id)).toMatchObject({ pay_price: '128.00', order: { status: 1 } })
   expect(await pack()).toMatchObject([{ item_name: '全真模考一次' }])
 

@@ -2,7 +2,7 @@ import { afterEach, describe, expect, it, vi } from 'vitest'
 import type { OrderPreview } from '../../src/common/api/order'
 import type { HeldCoupon } from '../../src/common/api/user'
 import type { MemberOffers } from '../../src/common/api/vipLevel'
-import { settle } from '../rules/cashier.ts'
+import { receivePayment } from '../rules/cashier.ts'
 import { day } from '../rules/dates.ts'
 import { asNullable } from '../rules/rows.ts'
 import { newcomer, owner, start, world } from './testWorld.ts'
@@ -23,7 +23,7 @@ const couponsOf = (user: Person): Promise<HeldCoupon[]> => user('/user/myCoupon'
 /** Makes an order and pays for it. Reports the payment twice, as the provider may do. Returns the amount that was due. */
 async function buy(user: Person, path: string, wish: object) {
   const { payment } = await user(path, { ...wish, pay_type: 'wx' })
-  for (let time = 0; time < 2; time++) expect(settle(world, payment)).toBe(true)
+  for (let time = 0; time < 2; time++) expect(receivePayment(world, payment)).toBe(true)
   return new URLSearchParams(payment).get('amount')
 }
 

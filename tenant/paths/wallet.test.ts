@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { WalletIndex, WalletLogEntry } from '../../src/common/api/wallet'
-import { settle } from '../rules/cashier.ts'
+import { receivePayment } from '../rules/cashier.ts'
 import { actAsMerchant } from '../rules/merchant.ts'
 import { noteStorePayment } from '../rules/topUps.ts'
 import { asNullable } from '../rules/rows.ts'
@@ -18,7 +18,7 @@ it('credits a paid package once, with its coupons and points', async () => {
   const { payment, pay_status } = await order(newcomer, { price, is_ios: false })
   expect([pay_status, await balance(newcomer)]).toEqual(['paying', '0.00'])
 
-  for (const time of [1, 2]) expect(settle(world, payment), `time ${time}`).toBe(true)
+  for (const time of [1, 2]) expect(receivePayment(world, payment), `time ${time}`).toBe(true)
   expect(await balance(newcomer)).toBe('300.00')
   expect((await newcomer('/user/personalTalentData')).base.integral).toBe(gift_integral)
   expect(await newcomer('/user/myCoupon', { status: 'wait' })).toHaveLength(Number(coupon_num))
@@ -39,7 +39,7 @@ it.each([
 it('writes every payment into the log, which adds up to the balance', async () => {
   vi.spyOn(console, 'info').mockImplementation(() => {})
   const before = await log()
-  settle(world, (await order(owner, { price: '20.05', isIos: false, pay_type: 'ali' })).payment)
+  receivePayment(world, (await order(owner, { price: '20.05', isIos: false, pay_type: 'ali' })).payment)
   await owner('/order/create', { type: 'normal', product_id: 309, attr_id: 3091, number: 1, pay_type: 'yue' })
   await owner('/user/applyRefund', { order_id: 7013, selids: [70130, 70131], type: 1, explain: '买错了' })
   actAsMerchant(world, (await owner('/user/orderDetail', { id: 7013 })).order_no)

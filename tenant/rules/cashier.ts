@@ -33,7 +33,7 @@ export function sell(world: World, buyer: User, payType: PayType, sale: Sale): P
  * The payment provider reports that a bill was paid. It may report this several times, but the buyer gets the goods
  * once. Returns whether the bill is paid.
  */
-export function settle({ bills }: World, payment: string) {
+export function receivePayment({ bills }: World, payment: string) {
   const bill = bills.get(payment)
   if (bill && !bill.isPaid && !bill.sale.obstacle?.()) {
     bill.isPaid = true

@@ -18,9 +18,9 @@ const sum = (amounts: Loose[]) => amounts.reduce<number>((total, amount) => tota
 export function incomeOf({ has: { income, withdrawals }, alipay }: User): IncomeSummary {
   const drawn = (...states: number[]) =>
     sum(withdrawals.filter(({ audit_status }) => states.includes(Number(audit_status))).map(({ price }) => price))
-  const settled = sum(income.filter(({ status }) => status === 1).map(({ amount }) => amount))
+  const credited = sum(income.filter(({ status }) => status === 1).map(({ amount }) => amount))
   return {
-    amount: inYuan(settled - drawn(0, 1, 3, 4)),
+    amount: inYuan(credited - drawn(0, 1, 3, 4)),
     total_amount: inYuan(sum(income.map(({ amount }) => amount))),
     get_amount: inYuan(drawn(3)),
     frozen_amount: inYuan(drawn(0, 1, 4)),

@@ -109,7 +109,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
         ? apiVipLevelCreateSavingCardOrder({ card_id: card.value.id, pay_type, isgzh: 0 })
         : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type }),
     reload: () => end(),
-    settled: () => end(),
+    paidAtOnce: () => end(),
     paid: () => end('开通成功'),
     failed: () => end('支付失败'),
   })

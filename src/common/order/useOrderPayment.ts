@@ -2,12 +2,12 @@ import { usePayment, type Sale } from '@/common/payment/usePayment'
 import { paidOrders } from './paidOrders'
 
 /** Pays for an order in the shop, and remembers that it was paid on this phone. */
-export function useOrderPayment({ settled, paid, ...sale }: Sale) {
+export function useOrderPayment({ paidAtOnce, paid, ...sale }: Sale) {
   return usePayment({
     ...sale,
-    settled(order) {
+    paidAtOnce(order) {
       paidOrders.add(order.order_id)
-      return settled(order)
+      return paidAtOnce(order)
     },
     paid(order) {
       paidOrders.add(order.order_id)

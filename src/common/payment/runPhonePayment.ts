@@ -8,7 +8,7 @@ import { phonePayment } from '@/platform/phonePayment'
  */
 export interface Endings {
   /** Nothing is left to pay, for example because the balance has paid. */
-  settled: (order: PaymentResult) => unknown
+  paidAtOnce: (order: PaymentResult) => unknown
   /** The phone reports success. Only the server knows what the user owns now. */
   paid: (order: PaymentResult) => unknown
   /** The phone's payment failed, or the user cancelled it. */
@@ -18,10 +18,10 @@ export interface Endings {
 export const payingMessage = '交易进行中'
 
 /** Pays for a new order, and then runs one of the endings. */
-export async function runPhonePayment(order: PaymentResult, payType: PayType, { settled, paid, failed }: Endings) {
+export async function runPhonePayment(order: PaymentResult, payType: PayType, { paidAtOnce, paid, failed }: Endings) {
   const unmask = showLoading(payingMessage)
   try {
-    if (order.pay_status === 'done') await settled(order)
+    if (order.pay_status === 'done') await paidAtOnce(order)
     else if (await paysByPhone(order, payType)) await paid(order)
     else await failed(order)
   } finally {

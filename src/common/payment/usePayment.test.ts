@@ -19,8 +19,8 @@ const payment = ' sign=a%2Bb&body={"名":1}'
 const waiting: PaymentResult = { order_id: 7, payment, pay_status: 'paying' }
 
 function sell(order: unknown) {
-  const sale = { create: vi.fn().mockResolvedValue(order), settled: vi.fn(), paid: vi.fn(), failed: vi.fn() }
-  const ended = () => (['settled', 'paid', 'failed'] as const).filter((name) => sale[name].mock.calls.length)
+  const sale = { create: vi.fn().mockResolvedValue(order), paidAtOnce: vi.fn(), paid: vi.fn(), failed: vi.fn() }
+  const ended = () => (['paidAtOnce', 'paid', 'failed'] as const).filter((name) => sale[name].mock.calls.length)
   return { ...sale, ...usePayment(sale), ended }
 }
 
@@ -35,7 +35,7 @@ beforeEach(() => {
 })
 
 it.each([
-  ['ali', 'done', true, undefined, 'settled'],
+  ['ali', 'done', true, undefined, 'paidAtOnce'],
   ['ali', 'paying', true, 'alipay', 'paid'],
   ['wx', 'paying', false, 'wxpay', 'failed'],
   ['yue', 'paying', true, 'wxpay', 'paid'],

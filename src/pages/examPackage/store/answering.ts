@@ -51,7 +51,7 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
   }
 
   /** Makes an answer final, even an empty one. Does nothing while the user can only read. */
-  function settle(entry: QuestionItem) {
+  function complete(entry: QuestionItem) {
     if (rules.isAnswering(practice) && entry.state !== 'COMPLETE') change(entry, { state: 'COMPLETE' })
   }
 
@@ -60,5 +60,5 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
     for (const entry of entries) if (outbox.isWaiting(entry) && !awaitsConfirming(entry)) submit(entry)
   }
 
-  return { outbox, isLocked, awaitsConfirming, write, settle, submit, sendUnsent }
+  return { outbox, isLocked, awaitsConfirming, write, complete, submit, sendUnsent }
 }

@@ -27,13 +27,13 @@ interface KindOfPractice {
   clockHomework?: true
 
   // In practice mode
-  /** The choice can't be changed once the question is settled. */
+  /** The choice can't be changed once the question is completed. */
   locksChoices?: true
   /** The same for true or false. But here the general mode decides, even if the kind has its own mode. */
   locksTrueFalse?: true
-  /** The daily page shows the analysis of a settled question at once, and not only in the report. */
+  /** The daily page shows the analysis of a completed question at once, and not only in the report. */
   explainsAtOnce?: true
-  /** Multiple choices, blanks and texts are settled by the button "提交本题并查看解析". */
+  /** Multiple choices, blanks and texts are completed by the button "提交本题并查看解析". */
   confirmsAnswers?: true
   /** The same for blanks in a material group. */
   confirmsBlanksInGroups?: true
@@ -41,9 +41,9 @@ interface KindOfPractice {
   confirmsTextsInGroups?: true
 
   // In every mode
-  /** Blanks can't be changed once the question is settled. */
+  /** Blanks can't be changed once the question is completed. */
   locksBlanks?: true
-  /** Texts can still be changed once the question is settled. */
+  /** Texts can still be changed once the question is completed. */
   keepsTextsOpen?: true
 
   /** The AI explains blanks in practice and recite mode. */

@@ -18,7 +18,7 @@ export interface QuestionType {
   isJudged: boolean
   /** One tap is the whole answer. Practice mode sends it at once. */
   isOneTap?: boolean
-  /** Whether the user can't change the answer any more once it is settled. */
+  /** Whether the user can't change the answer any more once it is completed. */
   locksWhenComplete(situation: Situation): boolean
   /** Whether the user must confirm the answer with "提交本题并查看解析". */
   needsConfirming?(situation: Situation, isInGroup: boolean): boolean

@@ -90,11 +90,11 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
   }
 
   /** Called when the user closes the bank manager. Switches to the first shown bank, and doesn't reload the banners. */
-  function settle() {
+  function applyChanges() {
     const recorded = banks.takeFirst()
     loadBankHome(current.value)
     return recorded
   }
 
-  return { banks, search: { state, retry: refresh }, categories, switchBank, settle }
+  return { banks, search: { state, retry: refresh }, categories, switchBank, applyChanges }
 }

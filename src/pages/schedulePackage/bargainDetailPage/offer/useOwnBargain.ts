@@ -40,7 +40,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
       return pay(payType)
     },
     reload: renew,
-    settled() {
+    paidAtOnce() {
       showToast('支付成功', { icon: 'success' })
       return renew()
     },

@@ -80,7 +80,7 @@ export function useBargain(opened?: Loose) {
       return apiScheduleOrderOrderPay({ order_id: id, pay_type, isgzh: 0 })
     },
     reload: request.renew,
-    settled: finish,
+    paidAtOnce: finish,
     paid: finish,
     failed: () => showModal({ content: '支付失败' }),
   })

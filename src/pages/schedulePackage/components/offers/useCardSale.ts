@@ -20,7 +20,7 @@ export function useCardSale(reload: () => unknown) {
   const payment = usePayment({
     create: (payType) => orderCards(wanted, payType),
     reload,
-    settled: showOrders,
+    paidAtOnce: showOrders,
     paid: showOrders,
     failed: () => showModal({ content: '支付失败' }),
   })

@@ -63,7 +63,7 @@ export function useBooking(sitting: SittingQuery) {
   const payment = usePayment({
     create,
     reload: () => (mayBeOrdered = true),
-    settled: showSuccess,
+    paidAtOnce: showSuccess,
     paid: showSuccess,
     async failed({ order_id }) {
       await showModal({ content: '支付失败' })

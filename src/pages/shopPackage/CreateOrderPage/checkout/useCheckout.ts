@@ -61,7 +61,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
 
   const payment = useOrderPayment({
     create,
-    settled: ({ order_id }) => openNext('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
+    paidAtOnce: ({ order_id }) => openNext('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
     paid: showOrders,
     async failed() {
       await readToast('支付失败', { icon: 'fail' })

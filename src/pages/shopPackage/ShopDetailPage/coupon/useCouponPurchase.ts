@@ -23,7 +23,7 @@ export function useCouponPurchase(coupon_id: Loose, reload: () => unknown) {
         isgzh: 0,
       }),
     reload,
-    async settled() {
+    async paidAtOnce() {
       await readToast('支付成功', { icon: 'success' })
       await showWallet()
     },

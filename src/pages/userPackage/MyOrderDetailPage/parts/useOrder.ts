@@ -33,7 +33,7 @@ export function useOrder(id: number) {
     wording: { ...receiptWording, cancelled: '订单取消成功' },
     asksWithoutSheet: true,
     reload,
-    settled: () =>
+    paidAtOnce: () =>
       page.ifOnTop(() =>
         goPageWithLogin({
           url: '/pages/userPackage/MyOrderListPage/MyOrderListPage',

@@ -64,7 +64,7 @@ export function useWallet() {
       return order && { ...order, pay_status: order.pay_status === 'paying' ? 'paying' : 'done' }
     },
     reload: renew,
-    settled() {},
+    paidAtOnce() {},
     paid() {
       void showModal({ content: '储值成功' })
       return renew()

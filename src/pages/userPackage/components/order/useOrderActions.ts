@@ -20,13 +20,13 @@ interface Options {
   /** Loads the order or the list again. It must not fail. */
   reload: () => unknown
   /** The order is paid and needs no further payment, for example because the balance was enough. */
-  settled: (order: PaymentResult) => unknown
+  paidAtOnce: (order: PaymentResult) => unknown
 }
 
 /**
  * What the user can do with an order, both in the list and on its own page: cancel it, pay it, or confirm that it has arrived.
  */
-export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: Options) {
+export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce }: Options) {
   const target = shallowRef<Order>()
 
   const reasons = useRequest(() => apiUserCancelreson({}, { mask: false }), { auto: false })
@@ -65,7 +65,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, settled }: 
       return order
     },
     reload,
-    settled,
+    paidAtOnce,
     paid() {
       void showModal({ content: '支付成功', cancel: true })
       return reload()

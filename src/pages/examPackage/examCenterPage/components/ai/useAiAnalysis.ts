@@ -42,7 +42,7 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
 
     // If the user has written more since, they aren't done. Settling the answer would lock their text.
     if (!isWritten || question.input !== input) return
-    store.settle(question)
+    store.complete(question)
     store.sendUnsent([question])
   }
 

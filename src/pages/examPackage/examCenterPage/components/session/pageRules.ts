@@ -71,7 +71,7 @@ export const paperRules: SessionRules = {
   recordsOnSwipe: dayRules.recordsOnSwipe,
   opensSheet: (situation, last) =>
     modeOf(situation) === PracticeMode.exam ? hasAnswer(last.input) : last.state === 'COMPLETE',
-  settlesOnSwipe: true,
+  completesOnSwipe: true,
 }
 
 /** For pages that only show questions. */

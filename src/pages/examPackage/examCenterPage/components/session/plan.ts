@@ -29,7 +29,7 @@ export interface SessionRules {
   /** Whether a question loads again when the user comes back to it. It always does after they have left the page or the app. */
   reloads(situation: Situation, isForward: boolean): boolean
   /** Whether a swipe makes the answer to a question of a material group final. */
-  settlesOnSwipe?: boolean
+  completesOnSwipe?: boolean
 }
 
 /** What a session page passes to `useSession`. */

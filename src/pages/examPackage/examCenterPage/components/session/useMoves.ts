@@ -68,7 +68,7 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
   function swipeToPart(position: number) {
     const left = store.shownQuestion!
     if (position > store.clcurrent) {
-      if (rules.settlesOnSwipe) store.settle(left)
+      if (rules.completesOnSwipe) store.complete(left)
       store.submit(left)
     }
     showPart(position)

@@ -22,7 +22,7 @@ it.each([
   [7, 'day', 'exam', true],
   [1, 'course', 'recite', true],
   [1, 'exam', 'ended', true],
-] as const)('locks a settled answer of type %i in %s, %s: %s', (type, kind, mode, locked) => {
+] as const)('locks a completed answer of type %i in %s, %s: %s', (type, kind, mode, locked) => {
   expect(isLocked({ state: 'COMPLETE', input: ['A'] }, typeOf({ type }), situation(kind, mode))).toBe(locked)
 })
 
@@ -55,7 +55,7 @@ it.each<[string, Partial<QuestionItem>, boolean]>([
   ['emptied again', { type: 2, state: 'DOING' }, false],
   ['left with empty texts', { type: 5, state: 'DOING', input: ['', ''] }, false],
   ['locked while empty', { type: 2, state: 'COMPLETE' }, true],
-  ['settled while empty, but still open', { type: 3, state: 'COMPLETE' }, false],
+  ['completed while empty, but still open', { type: 3, state: 'COMPLETE' }, false],
   ['a group with an open question', { type: 9, state: 'NOTHING', materials: [bareEntry({ id: 1 })] }, false],
   ['a material without questions', { type: 9, state: 'NOTHING', material_id: 4 }, true],
 ])('in a chapter, a question that is %s (%j) counts as finished: %s', (_, fields, finished) => {
