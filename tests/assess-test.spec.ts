@@ -1,7 +1,7 @@
 import { answer, button, closeNotice, dialog, interrupt, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold } from './network'
-import { atQuestion, choose, heldAnswers, openSheet, option, reportedPractice } from './practice'
+import { atQuestion, choose, savedAnswers, openSheet, option, reportedPractice } from './practice'
 
 const minuteTest = 1205
 const minuteIds = [120901, 120902, 120903, 121001, 121002, 121003]
@@ -47,7 +47,7 @@ test('a user answers an assessment backwards, interrupted by a phone call, and t
   await choose(page, 'B')
   await button(page, '完成').click()
   const ids = [2, 4, 3].flatMap((trait) => [1, 2, 3].map((place) => 120000 + trait * 100 + place))
-  expect(await heldAnswers(page, await reportedPractice(page), ids)).toEqual([...Array(8).fill('A'), 'C'])
+  expect(await savedAnswers(page, await reportedPractice(page), ids)).toEqual([...Array(8).fill('A'), 'C'])
 })
 
 test('if handing in an assessment fails, the user can still change answers, and the next try sends them all', async ({
@@ -82,7 +82,7 @@ test('if handing in an assessment fails, the user can still change answers, and 
   await choose(page, 'B')
   await recoverHandIn()
   await handIn()
-  expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', 'A', 'A', 'A', 'B'])
+  expect(await savedAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', 'A', 'A', 'A', 'B'])
 })
 
 test('when the time runs out, an assessment accepts no more answers and can be handed in again after a failure', async ({
@@ -101,7 +101,7 @@ test('when the time runs out, an assessment accepts no more answers and can be h
   await expect(option(page, 'A')).toBeDisabled()
   await recover()
   await button(page, '提交').click()
-  expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['A', '', '', '', '', ''])
+  expect(await savedAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['A', '', '', '', '', ''])
 })
 
 test("leaving a review shows no message and sends no answer for a question that didn't load", async ({ page }) => {

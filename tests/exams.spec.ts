@@ -4,7 +4,7 @@ import { fail, hold } from './network'
 import {
   atQuestion,
   choose,
-  heldAnswers,
+  savedAnswers,
   jumpTo,
   openSession,
   openSheet,
@@ -39,7 +39,7 @@ test('when the time runs out, a paper is handed in with its answers, even while 
 
   await expect(dialog(page)).toContainText('答题时间到')
   await answer(page)
-  expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', ''])
+  expect(await savedAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', ''])
 })
 
 test('a resumed paper without time left is handed in', async ({ page }) => {
@@ -76,7 +76,7 @@ test('if handing in a paper early fails, it stays read-only and can be handed in
   await openSheet(page)
   await button(page, '我要交卷').click()
   await handIns.release()
-  expect(await heldAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['C', '', ''])
+  expect(await savedAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['C', '', ''])
   expect(handIns.calls).toHaveLength(1)
 })
 

@@ -1,7 +1,7 @@
 import { answer, ask, button, dialog, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { fail, hold, respond } from './network'
-import { atQuestion, choose, heldAnswers, openSession, openSheet, option, reportedPractice, swipe } from './practice'
+import { atQuestion, choose, savedAnswers, openSession, openSheet, option, reportedPractice, swipe } from './practice'
 
 /** Collects the fields of all requests for a path from now on. */
 function callsOf(page: Page, path: string) {
@@ -37,8 +37,8 @@ test('a clock-in task can be handed in again after a failure, and shows its pict
   expect(homework).toMatchObject([{ content_id: 110115 }])
 
   await page.getByRole('dialog', { name: '日签' }).getByRole('button', { name: '关闭' }).click()
-  const held = await heldAnswers(page, await reportedPractice(page), [504010035, 504010033, 504010034, 504010040])
-  expect(held).toEqual(['A', 'A,C,D', 'f', 'C'])
+  const saved = await savedAnswers(page, await reportedPractice(page), [504010035, 504010033, 504010034, 504010040])
+  expect(saved).toEqual(['A', 'A,C,D', 'f', 'C'])
 })
 
 test('a clock-in task shows its own watermark if its product has none', async ({ page }) => {
@@ -73,7 +73,7 @@ test('a user who continues a daily practice at its first question gets no new pr
   await openSession(page, `dayPracticePage?${day}&last_practice_id=${practice_id}`)
   await atQuestion(page, 1)
   await choose(page, 'B')
-  await expect.poll(() => heldAnswers(page, practice_id, [question_ids[0]])).toEqual(['B'])
+  await expect.poll(() => savedAnswers(page, practice_id, [question_ids[0]])).toEqual(['B'])
 })
 
 test('a user continues a question sheet after the last answer, and hands in the same practice', async ({ page }) => {
@@ -86,7 +86,7 @@ test('a user continues a question sheet after the last answer, and hands in the 
   await openSheet(page)
   await button(page, '提交').click()
   expect(await reportedPractice(page)).toBe(7107)
-  expect(await heldAnswers(page, 7107, [504010029, 504010024])).toEqual(['t', '华山'])
+  expect(await savedAnswers(page, 7107, [504010029, 504010024])).toEqual(['t', '华山'])
 })
 
 test('viewing old answers, forwards and backwards, sends no answer', async ({ page }) => {

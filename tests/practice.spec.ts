@@ -4,7 +4,7 @@ import { fail, hold } from './network'
 import {
   atQuestion,
   choose,
-  heldAnswers,
+  savedAnswers,
   jumpTo,
   openSession,
   openSheet,
@@ -85,7 +85,7 @@ test('a user answers a chapter in any order, with interruptions, and the server 
   await button(page, '我要交卷').click()
 
   const ids = Array.from({ length: 10 }, (_, i) => 501010001 + i)
-  expect(await heldAnswers(page, await reportedPractice(page), ids)).toEqual([
+  expect(await savedAnswers(page, await reportedPractice(page), ids)).toEqual([
     ...['C', 'B,D', 't', '寻找', ',怒江', '欢迎词', '论述', 'A'],
     ['C', 'C,A', 'f', '先报告旅行社'],
     ['D', 'f'],
@@ -125,7 +125,7 @@ test("an answer that can't be sent stays on the screen, and the practice isn't h
   await recoverAgain()
   await openSheet(page)
   await button(page, '提交').click()
-  expect(await heldAnswers(page, await reportedPractice(page), warmUpIds)).toEqual(['A', 'C,A', 't', 'D'])
+  expect(await savedAnswers(page, await reportedPractice(page), warmUpIds)).toEqual(['A', 'C,A', 't', 'D'])
 })
 
 test('a user who leaves a chapter loses no answer and resumes after the last answered question', async ({ page }) => {
@@ -152,7 +152,7 @@ test('a user who leaves a chapter loses no answer and resumes after the last ans
   await swipe(page)
   await button(page, '我要交卷').click()
   expect(await reportedPractice(page)).toBe(practice_id)
-  expect(await heldAnswers(page, practice_id, warmUpIds)).toEqual(['B', 'A,C', 'f', 'D'])
+  expect(await savedAnswers(page, practice_id, warmUpIds)).toEqual(['B', 'A,C', 'f', 'D'])
 })
 
 test('dragging with the mouse changes the question and chooses no option, and a failed question loads again', async ({

@@ -60,7 +60,7 @@ export async function reportedPractice(page: Page) {
 }
 
 /** The answers to these questions that the server has for a practice, each as one string. */
-export const heldAnswers = (page: Page, practice_id: number, question_ids: number[]) =>
+export const savedAnswers = (page: Page, practice_id: number, question_ids: number[]) =>
   Promise.all(
     question_ids.map(async (question_id) => {
       const question = await ask(page, '/question/detail', { question_id, practice_id, mode: 'view' })

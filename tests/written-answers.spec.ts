@@ -1,7 +1,7 @@
 import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './errand'
 import { hold } from './network'
-import { atQuestion, choose, heldAnswers, jumpTo, openSession, swipe } from './practice'
+import { atQuestion, choose, savedAnswers, jumpTo, openSession, swipe } from './practice'
 
 const everyType = 'chapterPracticePage?id=50101&product_id=501'
 const [shortAnswer, fillIn] = [501010004, 501010005]
@@ -48,7 +48,7 @@ test('a member gets an answer graded, and neither a swipe nor a late analysis lo
     practice_type: 'chapter',
   })
   await expect
-    .poll(() => heldAnswers(page, practice_id, [shortAnswer, fillIn]))
+    .poll(() => savedAnswers(page, practice_id, [shortAnswer, fillIn]))
     .toEqual(['先了解情况，再分头寻找，并报告旅行社。', '澜沧江,怒江'])
 })
 

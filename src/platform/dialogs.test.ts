@@ -18,8 +18,8 @@ it('shows one modal after the other, and only one if two have the same text', as
   press('confirm')
   await asked('二')
   press('cancel')
-  const ends = await Promise.all(answers.map((answer) => answer.catch((error: unknown) => error)))
-  expect(ends).toEqual([true, expect.any(SilentStop), false])
+  const outcomes = await Promise.all(answers.map((answer) => answer.catch((error: unknown) => error)))
+  expect(outcomes).toEqual([true, expect.any(SilentStop), false])
 })
 
 it('shows the loading mask until the last caller ends it, but hides it while a modal is open', async () => {
@@ -55,15 +55,15 @@ it('shows a special message on the mask, even if a later caller shows the defaul
 })
 
 it('hides the mask while a toast is open, but still blocks touches', async () => {
-  const sign = () => [...document.querySelectorAll('.van-toast--loading')].pop()!
+  const spinner = () => [...document.querySelectorAll('.van-toast--loading')].pop()!
   const end = showLoading('交易进行中')
   await masked(true)
   vi.useFakeTimers()
   showToast('支付成功')
   await vi.advanceTimersByTimeAsync(1000)
-  expect([sign().matches('.invisible'), isMasked()]).toEqual([true, true])
+  expect([spinner().matches('.invisible'), isMasked()]).toEqual([true, true])
   await vi.advanceTimersByTimeAsync(1500)
-  expect([sign().matches('.invisible'), isMasked()]).toEqual([false, true])
+  expect([spinner().matches('.invisible'), isMasked()]).toEqual([false, true])
   vi.useRealTimers()
   end()
 })

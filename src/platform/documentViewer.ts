@@ -22,7 +22,7 @@ export async function viewOnPhone(url: URL) {
  * slashes could lead out of the folder, and plugins may read escapes differently.
  */
 function fileName({ pathname }: URL) {
-  const [, name = '', ending = ''] = /([^/]*?)(\.[a-z\d]{1,8})?$/i.exec(pathname)!
+  const [, name = '', extension = ''] = /([^/]*?)(\.[a-z\d]{1,8})?$/i.exec(pathname)!
   const words = name.replace(/%[\da-f]{2}/gi, ' ').match(/[a-z\d]+/gi) ?? ['document']
-  return words.join('-').slice(0, 60) + ending
+  return words.join('-').slice(0, 60) + extension
 }

@@ -21,9 +21,9 @@ let lastFile = 0
 
 // An upload is stored under the last part of its path. Phones give many pictures the same name, so make the path unique.
 function keep(file: Blob, name: string): PickedFile {
-  const ending = name.match(/\.[a-z\d]+$/i)?.[0].toLowerCase() ?? ''
+  const extension = name.match(/\.[a-z\d]+$/i)?.[0].toLowerCase() ?? ''
   const unique = `${Date.now().toString(36)}${(++lastFile).toString(36)}${Math.random().toString(36).slice(2, 10)}`
-  const path = `/picked/${unique}${ending}`
+  const path = `/picked/${unique}${extension}`
   files.set(path, file)
   return { path, name, size: file.size }
 }
@@ -56,35 +56,35 @@ function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[
 }
 
 /** A larger upload would take too long over a phone's connection, and time out. */
-const mostMegabytes = 100
+const maxMegabytes = 100
 
 /** Lets the user choose a video. If the file is no video or too large, the error says what the user can do. */
 export async function pickFilm(): Promise<PickedFile | undefined> {
   const [film] = await pickFiles({ accept: 'video/*' })
   if (!film) return
   const isFilm = localFile(film.path).type.startsWith('video/')
-  if (isFilm && film.size <= mostMegabytes * 2 ** 20) return film
+  if (isFilm && film.size <= maxMegabytes * 2 ** 20) return film
   releaseFile(film.path)
   throw new ShownError(
-    isFilm ? `视频不能超过${mostMegabytes}MB，请剪短或压缩后重新上传` : '这里只能上传视频，请重新选择',
+    isFilm ? `视频不能超过${maxMegabytes}MB，请剪短或压缩后重新上传` : '这里只能上传视频，请重新选择',
   )
 }
 
 /** The types of pictures that every phone can show, with their file extensions. */
-const pictureEndings: Record<string, string> = { 'image/png': '.png', 'image/jpeg': '.jpg', 'image/gif': '.gif' }
+const pictureExtensions: Record<string, string> = { 'image/png': '.png', 'image/jpeg': '.jpg', 'image/gif': '.gif' }
 
 /**
  * Lets the user take or choose pictures, then calls `onChosen`, then prepares them for the upload, which takes a moment.
  * Leaves out files that aren't pictures, and tells the user.
  */
 export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Promise<PickedFile[]> {
-  const picked = await (Capacitor.isNativePlatform() ? askPhone(count) : pickFiles({ accept: 'image/*', count }))
+  const picked = await (Capacitor.isNativePlatform() ? pickOnPhone(count) : pickFiles({ accept: 'image/*', count }))
   onChosen()
   const pictures = await Promise.all(
     picked.map(async ({ path, name }) => {
       const picture = await preparePicture(localFile(path))
       releaseFile(path)
-      return picture && keep(picture, name.replace(/(\.\w+)?$/, pictureEndings[picture.type] ?? ''))
+      return picture && keep(picture, name.replace(/(\.\w+)?$/, pictureExtensions[picture.type] ?? ''))
     }),
   )
   const prepared = pictures.filter((picture) => !!picture)
@@ -93,7 +93,7 @@ export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Pro
 }
 
 /** For the installed app: its file picker offers only the album, and this also offers the camera. */
-async function askPhone(count: number): Promise<PickedFile[]> {
+async function pickOnPhone(count: number): Promise<PickedFile[]> {
   const { takePictures } = await import('./camera')
   return (await takePictures(count)).map(({ content, format }) => keep(content, `picture.${format}`))
 }
@@ -110,7 +110,7 @@ async function preparePicture(file: Blob): Promise<Blob | undefined> {
   try {
     const picture = await load(address)
     const scale = Math.min(1, longestSide / Math.max(picture.naturalWidth, picture.naturalHeight))
-    const isKnown = file.type in pictureEndings
+    const isKnown = file.type in pictureExtensions
     if (scale === 1 && isKnown) return file
     const canvas = document.createElement('canvas')
     canvas.width = picture.naturalWidth * scale

@@ -66,7 +66,7 @@ export function enterBySign({ type, room_id, sign, user }: SignedEntry) {
     sign,
     user: { name: nickname, number: String(bjy_user_id), avatar, type: 0, groupId: 0 },
   }
-  return opened(
+  return explainFailure(
     isTriple(type)
       ? liveRoom.startLiveTripleTemplateWithSign(entry)
       : liveRoom.startProfessionalLiveTemplateWithSign(entry),
@@ -76,7 +76,7 @@ export function enterBySign({ type, room_id, sign, user }: SignedEntry) {
 /** Enters a live room with the user's own code. */
 export function enterByCode({ type, student_code, name }: { type: Loose; student_code: Loose; name: string }) {
   const entry: WithCode = { code: String(student_code), name, options: {} }
-  return opened(
+  return explainFailure(
     isTriple(type)
       ? liveRoom.startLiveTripleTemplateWithCode(entry)
       : liveRoom.startProfessionalLiveTemplateWithCode(entry),
@@ -85,10 +85,10 @@ export function enterByCode({ type, student_code, name }: { type: Loose; student
 
 /** Plays the recording of a live lesson. */
 export function playBack({ room_id, token }: { room_id: Loose; token: string }) {
-  return opened(playback.startPlayback({ roomId: String(room_id), token, options: {} }))
+  return explainFailure(playback.startPlayback({ roomId: String(room_id), token, options: {} }))
 }
 
-async function opened(opening: Promise<void>) {
+async function explainFailure(opening: Promise<void>) {
   try {
     await opening
   } catch (error) {

@@ -6,17 +6,17 @@ import { newcomer, owner, start, visitor, world } from './testWorld.ts'
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
 
-const own = (product: number) => grant(world, findByMobile(world, '13800000002')!, product)
-const sit = (target_id: number, user = newcomer) => start({ practice_type: 'professional', target_id }, user)
+const giveProduct = (product: number) => grant(world, findByMobile(world, '13800000002')!, product)
+const begin = (target_id: number, user = newcomer) => start({ practice_type: 'professional', target_id }, user)
 const info = (product_id: number, user = newcomer) => user('/Exam/info', { product_id })
 const facts = async (id: number) => (await newcomer('/product/detail', { id })).exam_info
 const records = (product_id: number, is_my: 0 | 1, user = newcomer) =>
   user('/Exam/getExamLog', { product_id, is_my, limit: 30 })
 
 it('counts an attempt and starts the waiting time only when the user hands in', async () => {
-  own(1002)
+  giveProduct(1002)
   const others = (await records(1002, 0)).length
-  const { submit } = await sit(1002)
+  const { submit } = await begin(1002)
   expect(await facts(1002)).toMatchObject({ exam_num: 3, left_num: 3, next_time: 0 })
 
   vi.advanceTimersByTime(65_000)
@@ -32,8 +32,8 @@ it('counts an attempt and starts the waiting time only when the user hands in', 
 })
 
 it('counts no attempt for a clock-in task, and rejects an attempt that the user has begun again', async () => {
-  own(1112)
-  const task = await sit(1001)
+  giveProduct(1112)
+  const task = await begin(1001)
   const [{ id }] = (await newcomer('/Clock/all', { product_id: 1112 })).filter(
     (each: { exam_id: number }) => each.exam_id === 1001,
   )
@@ -41,18 +41,18 @@ it('counts no attempt for a clock-in task, and rejects an attempt that the user 
   await task.submit()
   expect(await facts(1001)).toMatchObject({ left_num: 3, next_time: 0 })
 
-  own(1014)
-  const given = await sit(1014)
-  await sit(1014)
+  giveProduct(1014)
+  const given = await begin(1014)
+  await begin(1014)
   await expect(given.submit()).rejects.toThrow('记录不存在')
 })
 
 it('lets users finish an exam after its end, but not begin it', async () => {
-  own(1014)
-  const { submit } = await sit(1014)
+  giveProduct(1014)
+  const { submit } = await begin(1014)
   vi.advanceTimersByTime(30 * 86_400_000)
   await expect(info(1014)).resolves.toBeDefined()
-  await expect(sit(1014)).rejects.toThrow('考试已于')
+  await expect(begin(1014)).rejects.toThrow('考试已于')
   await submit()
   await expect(info(1014)).rejects.toThrow('次数已用完')
 })
@@ -65,8 +65,8 @@ it.each([
   ['a user whose plan has the exam later', 1101, 1012, '还没有开通'],
   ['a user who comes too early', 1011, 1011, '考试将于'],
 ])('lets %s begin, or says why not', async (_, product, exam, refusal) => {
-  if (product) own(product)
-  for (const call of [info, sit]) {
+  if (product) giveProduct(product)
+  for (const call of [info, begin]) {
     await (refusal ? expect(call(exam)).rejects.toThrow(refusal) : expect(call(exam)).resolves.toBeDefined())
   }
 })

@@ -1,12 +1,12 @@
 import type { LoginPaths } from '../../src/common/api/login'
-import { findByMobile, sendCode, signIn, signUp, useCode, userTableOf } from '../rules/accounts.ts'
+import { findByMobile, sendCode, signIn, signUp, consumeCode, userTableOf } from '../rules/accounts.ts'
 import { Refused } from '../rules/rows.ts'
 import type { World } from '../state/world.ts'
 import type { Handlers } from './handlers.ts'
 
 /** An unknown number gets a new account. The code has proved that it belongs to the user. */
 function byCode(world: World, mobile: string, code: string) {
-  useCode(world, mobile, 'LOGIN', code)
+  consumeCode(world, mobile, 'LOGIN', code)
   return findByMobile(world, mobile) ?? signUp(world, { mobile })
 }
 

@@ -5,7 +5,7 @@ import { newcomer, owner, world } from './testWorld.ts'
 
 const users = { owner, newcomer }
 
-const [withBank, soldAlone, forMembers, dear] = [501002, 501006, 501008, 501014]
+const [withBank, soldAlone, forMembers, tooExpensive] = [501002, 501006, 501008, 501014]
 
 const order = (paper_id: number, pay_type: string) => owner('/question/createOrder', { paper_id, pay_type })
 const powerOf = async (id: number) => (await owner('/question/paperInfo', { id })).power
@@ -17,19 +17,19 @@ it.each([
   ['owner', forMembers, 2, true],
   ['newcomer', forMembers, 2, false],
   ['owner', soldAlone, 3, false],
-] as const)('for the %s, paper %i has access code %i, and can be started: %s', async (who, id, power, maySit) => {
+] as const)('for the %s, paper %i has access code %i, and can be started: %s', async (who, id, power, canStart) => {
   expect(await users[who]('/question/paperInfo', { id })).toMatchObject({ power })
   const start = users[who]('/question/createPractice', { practice_type: 'exam', target_id: id })
-  if (maySit) expect(await start).toBeGreaterThan(0)
+  if (canStart) expect(await start).toBeGreaterThan(0)
   else await expect(start).rejects.toThrow('您还没有开通该试卷')
 })
 
 it('takes the price from the balance only once, and nothing if it refuses the order', async () => {
-  await expect(order(dear, 'yue')).rejects.toThrow('余额不足')
+  await expect(order(tooExpensive, 'yue')).rejects.toThrow('余额不足')
   await expect(order(withBank, 'yue')).rejects.toThrow('不单独出售')
   expect(await order(soldAlone, 'yue')).toMatchObject({ pay_status: 'done' })
   await expect(order(soldAlone, 'yue')).rejects.toThrow('已购买')
-  expect([await balance(), await powerOf(soldAlone), await powerOf(dear)]).toEqual(['66.60', 1, 3])
+  expect([await balance(), await powerOf(soldAlone), await powerOf(tooExpensive)]).toEqual(['66.60', 1, 3])
 })
 
 it('accepts only one payment for a paper that was ordered twice', async () => {

@@ -10,7 +10,7 @@ import { isRight, isWrong } from '../rules/judging.ts'
 import { setChapterFor } from '../rules/lessons.ts'
 import { isKind, questionOf } from '../rules/library.ts'
 import { admitToSheet } from '../rules/packs.ts'
-import { maySit } from '../rules/papers.ts'
+import { mayStart } from '../rules/papers.ts'
 import {
   createPractice,
   handIn,
@@ -49,7 +49,7 @@ export const questionPractices: Handlers<QuestionPaths> = {
     if (set.kind === 'day') admitToNewDay(world.library, set, me())
     const practice = createPractice(world.newId(), set)
     const paper = paperOf(world.library, practice)
-    if (paper && !maySit(world.library, paper, me())) throw new Refused('您还没有开通该试卷')
+    if (paper && !mayStart(world.library, paper, me())) throw new Refused('您还没有开通该试卷')
     // Delete an unfinished attempt at the same exam. If the user could continue it, they would have one more attempt.
     const isOld = ({ kind, target, sub_time }: Practice) => kind === 'professional' && target === set.id && !sub_time
     has.practices = [practice, ...has.practices.filter((each) => set.kind !== 'professional' || !isOld(each))]

@@ -6,7 +6,7 @@ import {
   findByMobile,
   mergeInto,
   sendCode,
-  useCode,
+  consumeCode,
 } from '../rules/accounts.ts'
 import { reportsIn } from '../rules/assessments.ts'
 import { streakIn } from '../rules/clockIns.ts'
@@ -46,7 +46,7 @@ export const user: Handlers<UserPaths> = {
 
   '/user/forgetPwd': ({ mobile, yzcode, ...passwords }, { world }) => {
     checkNewPassword(passwords)
-    useCode(world, mobile, 'RESETPWD', yzcode)
+    consumeCode(world, mobile, 'RESETPWD', yzcode)
     const owner = findByMobile(world, mobile)
     if (!owner) throw new Refused('该手机号未注册')
     changePassword(owner, passwords.password)
@@ -57,7 +57,7 @@ export const user: Handlers<UserPaths> = {
     sendCode(world, mobile, 'RESETPWD')
   },
   '/user/checkResetPwdCode': ({ code }, { me, world }) => {
-    useCode(world, me().record.mobile, 'RESETPWD', code)
+    consumeCode(world, me().record.mobile, 'RESETPWD', code)
     me().mayResetUntil = Date.now() + 10 * 60_000
   },
   '/user/resetPwd': (passwords, { me }) => {
@@ -71,7 +71,7 @@ export const user: Handlers<UserPaths> = {
     const isTaken = owner && owner !== me()
     // keep the code valid: the app sends it again to merge the accounts
     if (isTaken && type === 'check') return 1
-    useCode(world, mobile, 'BIND', yzcode)
+    consumeCode(world, mobile, 'BIND', yzcode)
     if (isTaken) mergeInto(owner, me(), world)
     else me().record.mobile = mobile
     return 2

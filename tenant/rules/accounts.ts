@@ -78,7 +78,7 @@ export function checkCode({ codes }: World, mobile = '', purpose: CodePurpose, c
 }
 
 /** Like `checkCode`, but deletes the code, so that nobody can use it twice. */
-export function useCode(world: World, mobile = '', purpose: CodePurpose, code: string) {
+export function consumeCode(world: World, mobile = '', purpose: CodePurpose, code: string) {
   checkCode(world, mobile, purpose, code)
   world.codes.delete(codeKey(mobile, purpose))
 }

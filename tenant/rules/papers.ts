@@ -16,7 +16,8 @@ function accessToPaper(library: Library, paper: Paper, user: User) {
   return paper.price ? 3 : accessTo(library, paper.product, user)
 }
 
-export const maySit = (library: Library, paper: Paper, user: User) => mayUse(accessToPaper(library, paper, user), user)
+export const mayStart = (library: Library, paper: Paper, user: User) =>
+  mayUse(accessToPaper(library, paper, user), user)
 
 export function paperRecordOf(library: Library, paper: Paper, user: User): PaperRecord {
   const total_point = sum(paper.sections.map(({ points, questions }) => points * questions.length))

@@ -43,16 +43,16 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
     path: Path,
     { login = true, delay = 1000, mask = true, recordedIn }: Options = {},
   ): Endpoint<Paths[Path]> {
-    const call = async (sent?: object, once?: CallOptions) => {
+    const call = async (sent?: object, options?: CallOptions) => {
       const http = HttpRequest.create().setConfig({
         url: path,
         auth: login,
-        showLoading: once?.mask ?? mask,
+        showLoading: options?.mask ?? mask,
         loadingTime: delay,
-        quiet: !!once?.quiet,
+        quiet: !!options?.quiet,
         data: { m_id: settings.tenantId, ...sent },
       })
-      const place = once?.recordedIn ?? recordedIn
+      const place = options?.recordedIn ?? recordedIn
       const answer = await http.request().catch((failure: unknown) => {
         throw place !== undefined && failure instanceof TransportError ? new Unanswered(place) : failure
       })

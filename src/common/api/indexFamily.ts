@@ -86,10 +86,10 @@ export interface IndexPaths {
 const endpoint = family<IndexPaths>()
 
 interface ApiIndexSetting {
-  (sent?: { field?: undefined }, once?: CallOptions): Promise<TenantSettings>
-  (sent: { field: TextSetting }, once?: CallOptions): Promise<string>
+  (sent?: { field?: undefined }, options?: CallOptions): Promise<TenantSettings>
+  (sent: { field: TextSetting }, options?: CallOptions): Promise<string>
   /** Returns the codes of the places that show recommended products. */
-  (sent: { field: 'goods_recommend' }, once?: CallOptions): Promise<Loose[]>
+  (sent: { field: 'goods_recommend' }, options?: CallOptions): Promise<Loose[]>
   path: string
 }
 

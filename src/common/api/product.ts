@@ -115,13 +115,13 @@ export interface ProductPaths {
 const endpoint = family<ProductPaths>()
 
 interface ApiProductSourceList {
-  (sent: Chapter & Required<Paging>, once?: CallOptions): Promise<CatalogLesson[]>
+  (sent: Chapter & Required<Paging>, options?: CallOptions): Promise<CatalogLesson[]>
   (sent: Chapter): Promise<number[]>
 }
 
 interface ApiProductSales {
-  (sent: { type: 'seckill' }, once?: CallOptions): Promise<SeckillItem[]>
-  (sent: { type: 'limit_discount' }, once?: CallOptions): Promise<DiscountActivity[]>
+  (sent: { type: 'seckill' }, options?: CallOptions): Promise<SeckillItem[]>
+  (sent: { type: 'limit_discount' }, options?: CallOptions): Promise<DiscountActivity[]>
 }
 
 export const apiProductList = endpoint('/product/list', { login: false })

@@ -288,7 +288,10 @@ interface ApiQuestionCreatePractice {
 type LastPracticeQuery = Parameters<QuestionPaths['/question/lastPractice']>[0]
 
 interface ApiQuestionLastPractice {
-  (sent: LastPracticeQuery & { practice_type: 'exam' }, once?: CallOptions): Promise<LastPracticeRecord<PaperSection[]>>
+  (
+    sent: LastPracticeQuery & { practice_type: 'exam' },
+    options?: CallOptions,
+  ): Promise<LastPracticeRecord<PaperSection[]>>
   (sent: LastPracticeQuery): Promise<LastPracticeRecord>
 }
 

@@ -184,7 +184,7 @@ export interface QuestionBankPaths {
 const endpoint = family<QuestionBankPaths>()
 
 interface ApiQuestionChapters {
-  (sent: ChapterQuery & { version: 3 }, once?: { mask?: boolean }): Promise<ChapterRecord[]>
+  (sent: ChapterQuery & { version: 3 }, options?: { mask?: boolean }): Promise<ChapterRecord[]>
   (sent: ChapterQuery & { version: 4 }): Promise<{ list: Maybe<ChapterRecord[]>; power: Loose }>
 }
 

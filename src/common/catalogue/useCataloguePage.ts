@@ -46,7 +46,7 @@ export function useCataloguePage(
     ...catalogue,
     /** Only a catalogue with a drawer shows them. */
     recommended: computed(() => (catalogue.hasDrawer ? recommendations.products.value : [])),
-    awaitsRecommended: recommendations.isAwaiting,
+    awaitsRecommended: recommendations.isLoading,
     open: ({ id }: ProductSummary) => goProduct(id, family),
     shareQuery: (shareId: Loose) => ({ sub_cate_id: catalogue.subCateId.value, shareId }),
   }

@@ -23,17 +23,17 @@ interface Opened {
 }
 
 async function open({ length = 1, ...options }: Opened = {}) {
-  const askCategories = vi.fn(async () => named('books', 'tools'))
-  const askRows = vi.fn(async ({ page, keyword }, category?: { id: string }) =>
+  const loadCategories = vi.fn(async () => named('books', 'tools'))
+  const loadRows = vi.fn(async ({ page, keyword }, category?: { id: string }) =>
     Array<string>(length).fill(`${category?.id} ${page} ${keyword}`.trim()),
   )
-  const made = effectScope().run(() => useCategoryList({ askCategories, askRows, ...options }))!
+  const made = effectScope().run(() => useCategoryList({ loadCategories, loadRows, ...options }))!
   await flushPromises()
-  return { ...made, rows: made.list.list, askCategories, askRows }
+  return { ...made, rows: made.list.list, loadCategories, loadRows }
 }
 
 it('loads the categories before every page, and uses a new keyword only from the next page 1 on', async () => {
-  const { list, rows, keyword, position, askCategories } = await open({ endless: true })
+  const { list, rows, keyword, position, loadCategories } = await open({ endless: true })
   keyword.value = 'law'
   await list.run()
   expect(rows.value).toEqual(['books 1', 'books 2'])
@@ -41,10 +41,10 @@ it('loads the categories before every page, and uses a new keyword only from the
   position.value = 1
   await flushPromises()
   expect(rows.value).toEqual(['tools 1 law'])
-  expect(askCategories).toHaveBeenCalledTimes(3)
+  expect(loadCategories).toHaveBeenCalledTimes(3)
 
   position.value = 1
-  expect(askCategories).toHaveBeenCalledTimes(3)
+  expect(loadCategories).toHaveBeenCalledTimes(3)
 })
 
 it.each([
@@ -52,8 +52,8 @@ it.each([
   [[], ['all']],
   [null, ['all', 'books', 'tools']],
 ])('after the answer %j the categories are %j', async (answer, strip) => {
-  const { list, categories, askCategories } = await open({ first: { id: 'all' } })
-  askCategories.mockResolvedValue(answer!)
+  const { list, categories, loadCategories } = await open({ first: { id: 'all' } })
+  loadCategories.mockResolvedValue(answer!)
   await list.retry()
   expect(categories.value).toEqual(named(...strip))
 })
@@ -62,31 +62,31 @@ it.each([
   ['stays chosen at its new position', named('maps', 'books', 'tools'), 2, ['tools 1', 'tools 2']],
   ['is replaced with the first one when it is gone', named('books'), 0, ['books 1']],
 ])('the chosen category %s', async (_, answer, place, expected) => {
-  const { list, rows, position, askCategories } = await open({ endless: true })
+  const { list, rows, position, loadCategories } = await open({ endless: true })
   position.value = 1
   await flushPromises()
-  askCategories.mockResolvedValue(answer)
+  loadCategories.mockResolvedValue(answer)
   await list.run()
   await flushPromises()
   expect([position.value, rows.value]).toEqual([place, expected])
 })
 
 it('fails when the categories fail, and keeps its rows if they belong to the chosen category', async () => {
-  const { list, rows, position, askCategories, askRows } = await open()
-  askCategories.mockRejectedValue(new RequestError())
+  const { list, rows, position, loadCategories, loadRows } = await open()
+  loadCategories.mockRejectedValue(new RequestError())
   await list.retry()
   expect(rows.value).toEqual(['books 1'])
 
   position.value = 1
   await flushPromises()
   expect([list.state.value, rows.value]).toEqual(['failed', []])
-  expect(askRows).toHaveBeenCalledOnce()
+  expect(loadRows).toHaveBeenCalledOnce()
 })
 
 it('ignores late categories of an earlier load', async () => {
-  const { search, rows, categories, askCategories } = await open()
+  const { search, rows, categories, loadCategories } = await open()
   let answer!: (late: { id: string }[]) => void
-  askCategories.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+  loadCategories.mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
   const overtaken = search('old')
   await search('new')
   answer(named('stale'))
@@ -98,10 +98,10 @@ it.each([
   [true, 20],
   [false, 10],
 ])('with keepsPlace %s and two pages, it has %i rows when its page is shown again', async (keepsPlace, count) => {
-  const { list, rows, askRows } = await open({ keepsPlace, length: 10 })
+  const { list, rows, loadRows } = await open({ keepsPlace, length: 10 })
   page.show()
   await flushPromises()
-  expect(askRows).toHaveBeenCalledTimes(2)
+  expect(loadRows).toHaveBeenCalledTimes(2)
 
   await list.run()
   page.show()

@@ -7,9 +7,9 @@ import { laterRequests } from '@/platform/masked'
 import { onPageShow, usePage } from '@/platform/pages'
 
 interface Options<Category, Row> {
-  askCategories: () => Promise<Category[]>
+  loadCategories: () => Promise<Category[]>
   /** Loads one page of rows. `category` is undefined if the server has no categories. */
-  askRows: (sent: Paging & { keyword: string }, category?: Category) => Promise<Row[]>
+  loadRows: (sent: Paging & { keyword: string }, category?: Category) => Promise<Row[]>
   /** Comes before the server's categories, for example "全部". */
   first?: Category
   /** Tries to load a next page even after one with fewer than 10 rows. */
@@ -26,8 +26,8 @@ interface Options<Category, Row> {
  * categories load before every page of rows: if they fail, the list fails. `position` is the index of the chosen category.
  */
 export function useCategoryList<Category extends { id: Loose }, Row>({
-  askCategories,
-  askRows,
+  loadCategories,
+  loadRows,
   first,
   endless,
   keepsPlace,
@@ -55,20 +55,20 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
 
   const newest = useNewest()
 
-  async function askBoth({ page, limit, keyword }: Paging & { keyword: string }) {
+  async function loadBoth({ page, limit, keyword }: Paging & { keyword: string }) {
     const isNewest = newest()
     const before = category()
     const goOn = laterRequests()
-    const answer = await askCategories()
+    const answer = await loadCategories()
     if (!isNewest()) return []
     if (answer) categories.value = [...leading, ...listOf(answer)]
-    if (page === 1 || category()?.id === before?.id) return goOn(() => askRows({ page, limit, keyword }, category()))
+    if (page === 1 || category()?.id === before?.id) return goOn(() => loadRows({ page, limit, keyword }, category()))
     // The chosen category is gone. Load page 1 of the first category, because its next page would follow rows of the old one.
     void reloadFromTop()
     return []
   }
 
-  const list = usePagedList(askBoth, {
+  const list = usePagedList(loadBoth, {
     auto: false,
     keepRows: true,
     endless,

@@ -24,15 +24,15 @@ export function useRecommendations(place: number, { asksFirst = false } = {}) {
   const products = computed(() => (isWanted.value ? listOf(offered.data.value) : []))
 
   /** True until the first load has ended. Only then is it clear whether there are products. */
-  const isAwaiting = ref(true)
+  const isLoading = ref(true)
 
   async function load(fields?: { product_type?: Loose; id?: Loose }) {
     const answer = places.run()
     if (asksFirst) await answer
     if (!asksFirst || isWanted.value) await offered.run({ ...fields, count: 6 })
     await answer
-    isAwaiting.value = false
+    isLoading.value = false
   }
 
-  return { products, isAwaiting, load }
+  return { products, isLoading, load }
 }

@@ -97,7 +97,7 @@ export const globalStore = defineStore('global', {
       unseen(this.getDisPlayConfig())
       await this.checkVersion()
       await this.getNavsAndTemplate()
-      await this.homeKnown()
+      await this.awaitFirstPage()
     },
 
     async getDisPlayConfig() {
@@ -125,7 +125,7 @@ export const globalStore = defineStore('global', {
     },
 
     /** Resolves when the app knows which page is its home. If the app has stopped, this never resolves. */
-    homeKnown() {
+    awaitFirstPage() {
       return new Promise<void>((resolve) => {
         const known = () => this.signInRestored && this.systemKnown && this.navigationKnown && !this.hasStopped
         if (known()) return resolve()
@@ -138,7 +138,7 @@ export const globalStore = defineStore('global', {
 
     /** Opens the first page of the navigation, or the sign-in page for a visitor. */
     async goHome() {
-      await this.homeKnown()
+      await this.awaitFirstPage()
       if (!storage.get('q_id') && this.firstPage === studyTab && aboveZero(this.pageParam)) {
         storage.set('q_id', this.pageParam)
       }

@@ -1,5 +1,5 @@
 /** The distance from the end, in pixels, that still counts as the bottom. */
-const near = 50
+const nearPixels = 50
 
 /** A swipe inside a sheet scrolls the sheet, not the page below it. */
 const isInSheet = ({ target }: Event) => !!(target as Element).closest('.van-popup')
@@ -11,17 +11,17 @@ const isInSheet = ({ target }: Event) => !!(target as Element).closest('.van-pop
 export function watchBottom(scroller: HTMLElement, reached: () => void) {
   let lastTop = 0
   let reportedHeight = -1
-  let touchedAt = 0
-  let lastWheel = 0
+  let touchY = 0
+  let lastWheelAt = 0
 
-  const atBottom = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight < near
+  const atBottom = () => scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight < nearPixels
   const report = () => {
     // Call `reached` only once for the same end. When new rows have made the page longer, call it again.
-    if (!atBottom() || scroller.scrollHeight < reportedHeight + near) return
+    if (!atBottom() || scroller.scrollHeight < reportedHeight + nearPixels) return
     reportedHeight = scroller.scrollHeight
     reached()
   }
-  const forget = () => {
+  const allowRepeat = () => {
     reportedHeight = -1
   }
 
@@ -31,7 +31,7 @@ export function watchBottom(scroller: HTMLElement, reached: () => void) {
     () => {
       const down = scroller.scrollTop > lastTop
       lastTop = scroller.scrollTop
-      if (!atBottom()) forget()
+      if (!atBottom()) allowRepeat()
       else if (down) report()
     },
     passive,
@@ -39,23 +39,23 @@ export function watchBottom(scroller: HTMLElement, reached: () => void) {
   scroller.addEventListener(
     'touchstart',
     (event) => {
-      touchedAt = event.touches[0]!.clientY
-      forget()
+      touchY = event.touches[0]!.clientY
+      allowRepeat()
     },
     passive,
   )
   scroller.addEventListener(
     'touchmove',
     (event) => {
-      if (touchedAt - event.touches[0]!.clientY > near / 2 && !isInSheet(event)) report()
+      if (touchY - event.touches[0]!.clientY > nearPixels / 2 && !isInSheet(event)) report()
     },
     passive,
   )
   scroller.addEventListener(
     'wheel',
     (event) => {
-      if (event.timeStamp - lastWheel > 300) forget()
-      lastWheel = event.timeStamp
+      if (event.timeStamp - lastWheelAt > 300) allowRepeat()
+      lastWheelAt = event.timeStamp
       if (event.deltaY > 0 && !isInSheet(event)) report()
     },
     passive,

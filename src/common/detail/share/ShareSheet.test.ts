@@ -12,7 +12,7 @@ it.each([
 ])('with ignoresMask $ignoresMask, taps on $taps emit $emitted', async ({ ignoresMask, taps, emitted }) => {
   const onToggle = vi.fn()
   const element = document.createElement('div')
-  createApp(ShareSheet, { askLink: vi.fn(), askPoster: vi.fn(), ignoresMask, onToggle })
+  createApp(ShareSheet, { loadLink: vi.fn(), createPoster: vi.fn(), ignoresMask, onToggle })
     .use(createPinia())
     .mount(element)
   const find = (name: string) =>

@@ -7,7 +7,7 @@ import { unseen } from '@/platform/errors'
  * The signed-in user's practice settings. If their record lacks a setting that is `needed`, its default is saved. A change shows
  * at once, before the server has it.
  */
-export function useOwnSettings(needed: SettingName[] = []) {
+export function usePracticeSettings(needed: SettingName[] = []) {
   const user = userStore()
   const service = computed(practiceSettings)
 

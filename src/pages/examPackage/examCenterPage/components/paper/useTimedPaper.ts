@@ -7,7 +7,7 @@ import { isAnswering } from '../../../store/rules'
 import type { Session } from '../session/useSession'
 
 /** Runs the clock of a paper. Hands the paper in when the time is up, and asks the user before they leave early. */
-export function useSitting({ store, sheet, opening }: Session) {
+export function useTimedPaper({ store, sheet, opening }: Session) {
   const page = usePage()
   const { secondsLeft, start } = useExamClock(endTime)
 

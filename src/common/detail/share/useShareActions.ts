@@ -7,22 +7,22 @@ import { ShownError, unseen } from '@/platform/errors'
 import { masked } from '@/platform/masked'
 
 interface Shared {
-  askLink: (once?: CallOptions) => Promise<string | undefined>
+  loadLink: (options?: CallOptions) => Promise<string | undefined>
   /** Returns the picture's address. The user sees a failure, unless the promise comes from `unseen`. */
-  askPoster: () => Promise<unknown>
+  createPoster: () => Promise<unknown>
   /** Called when the user has chosen how to share. That may still fail. */
   chosen?: () => void
 }
 
 /** The actions of a sheet in which the user shares something by a link or a poster. */
-export function useShareWays(isOpen: Ref<boolean>, { askLink, askPoster, chosen }: Shared) {
+export function useShareActions(isOpen: Ref<boolean>, { loadLink, createPoster, chosen }: Shared) {
   let link = ''
   let underWay: Promise<string> | undefined
 
   /** Returns the link that has been loaded or is being loaded. Otherwise it loads one. */
-  async function findLink(once?: CallOptions) {
+  async function findLink(options?: CallOptions) {
     if (link) return link
-    const own = (underWay ??= askLink(once).then((found) => found || ''))
+    const own = (underWay ??= loadLink(options).then((found) => found || ''))
     try {
       const found = await own
       // Don't keep the link if `prepareLink` has started to load a newer one.
@@ -51,7 +51,7 @@ export function useShareWays(isOpen: Ref<boolean>, { askLink, askPoster, chosen 
   const poster = ref('')
   const makePoster = oneAtATime(async () => {
     chosen?.()
-    const picture = await askPoster()
+    const picture = await createPoster()
     // The user may have closed the sheet while the server created the poster.
     if (!picture || typeof picture !== 'string' || !isOpen.value) return
     isOpen.value = false

@@ -2,7 +2,7 @@ import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { apiUserUserSetting } from '@/common/api/user'
 import { userStore } from '@/common/store/user_store'
-import { useOwnSettings } from './useOwnSettings'
+import { usePracticeSettings } from './usePracticeSettings'
 
 vi.mock('@/common/api/user')
 
@@ -15,7 +15,7 @@ it('loads the settings of the signed-in user, and creates a record for a user wh
     return records[user.token!] ?? {}
   })
 
-  const { settings, change } = useOwnSettings()
+  const { settings, change } = usePracticeSettings()
   await new Promise((resolve) => setTimeout(resolve))
   expect(apiUserUserSetting, 'no request while signed out').not.toHaveBeenCalled()
 
