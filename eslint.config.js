@@ -70,7 +70,7 @@ export default ts.config(
     rules: {
       'no-restricted-imports': [
         'error',
-        { name: '@playwright/test', message: 'import it from ./errand, which gives each test a separate tenant' },
+        { name: '@playwright/test', message: 'import it from ./fixtures, which gives each test a separate tenant' },
       ],
       'no-restricted-properties': [
         'error',

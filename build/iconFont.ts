@@ -5,9 +5,9 @@ import subsetFont from 'subset-font'
 import { normalizePath, type Plugin } from 'vite'
 
 /**
- * Vant inlines its icon font into the style that holds up the first paint, with a fallback on an outside host. A build
- * has two files instead, fetched when they are needed: a small one with the icons that our code or Vant's names in
- * quotes, and the whole font for a name that is put together at run time or sent by the server.
+ * Vant's style contains its whole icon font, which delays the first screen, and a link to a font on another host. This
+ * plugin replaces them with two files that load only when a page needs them. The small one has the icons whose names are
+ * in the code. The large one has all icons, for names that the server sends or that the code puts together.
  */
 export function iconFont(): Plugin {
   let folder: string | undefined
@@ -37,7 +37,7 @@ export function iconFont(): Plugin {
         const words = new Set(['src', 'node_modules/vant/es'].flatMap(quotedWords))
         const named = icons.filter(([, name]) => words.has(name)).map(([, , code]) => code)
         const small = await subsetFont(whole, String.fromCodePoint(...named.map((code) => parseInt(code, 16))))
-        // where both have an icon, the later one is asked first; who covers the space (20) also sets the line's height
+        // If both fonts have an icon, the browser uses the later one. The font with the space (20) also sets the line height.
         const faces = fontFace('all-icons', whole, ['e000-f8ff']) + fontFace('icons', small, ['20', ...named])
         return { code: style.replace(inlined, () => faces), map: null }
       },

@@ -12,7 +12,7 @@ const names = [
 ]
 const usual = ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome']
 
-/** The browser that the errands run in: the one named by CHROMIUM, or the first of these that is installed. */
+/** The browser for the browser tests: the one that CHROMIUM names, or the first of these that is installed. */
 export function findChromium() {
   const folders = (process.env.PATH ?? '').split(delimiter)
   const onPath = names.flatMap((name) => folders.map((folder) => join(folder, name)))

@@ -1,5 +1,5 @@
-// npm start                 starts the app with the tenant server of a shop
-// npm start college plain   starts it with another kind of tenant; tenant/seeds/kinds.ts lists them
+// Starts the app with a demo tenant: `npm start` for a shop, `npm start college plain` for the kind `college-plain`.
+// `tenant/seeds/kinds.ts` lists the kinds.
 import { installPackages } from './packages.mjs'
 
 installPackages()

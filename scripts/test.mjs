@@ -1,4 +1,4 @@
-// npm test: everything that has to hold, side by side
+// Runs all checks and tests at the same time: `npm test`.
 import { spawn, spawnSync } from 'node:child_process'
 import { rmSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'
@@ -7,24 +7,24 @@ import { installPackages } from './packages.mjs'
 installPackages()
 if (!findChromium()?.endsWith('-shell')) installChromium()
 
-// files that passed and haven't changed aren't read again; installing packages empties it, so new rules see them all
+// Files that passed and haven't changed aren't checked again. `npm ci` deletes the cache, because new rules may find new faults.
 const cache = 'node_modules/.cache/checks'
 
 const checks = [
   check('format', 'prettier', '--check', '.', '--cache', `--cache-location=${cache}/format`),
   check('lint', 'eslint', '.', '--max-warnings=0', '--cache', `--cache-location=${cache}/lint`),
-  // src is checked more strictly than the demo server and the tests
+  // `src` has stricter rules than the tenant and the tests.
   declareComponents().then(() => check('types of src', 'vue-tsc', '--noEmit', '-p', 'src')),
   check('types of tenant and tests', 'vue-tsc', '--noEmit', '-p', 'tenant'),
   check('unused', 'knip'),
   check('units', 'vitest', 'run', '--reporter=dot'),
-  check('errands', 'playwright', 'test'),
+  check('browser tests', 'playwright', 'test'),
 ]
 const failed = (await Promise.all(checks)).filter(Boolean)
 console.log(failed.length ? `\nFailed: ${failed.join(', ')}` : '\nAll is well')
 process.exit(failed.length ? 1 : 0)
 
-/** Runs a tool and shows what it says once it has ended. Answers the check's name if it failed. */
+/** Runs a tool, and prints its output when it ends. Resolves to the name of the check if it failed. */
 function check(name, tool, ...args) {
   return new Promise((resolve) => {
     const started = Date.now()
@@ -40,16 +40,16 @@ function check(name, tool, ...args) {
   })
 }
 
-/** Writes the types of the M-… and B-… tags, which the type check reads. */
+/** Writes `components.d.ts`, from which the type check knows the `M-` and `B-` tags. */
 async function declareComponents() {
   rmSync('components.d.ts', { force: true })
   const { resolveConfig } = await import('vite')
   await resolveConfig({ mode: 'demo' }, 'serve')
-  // the plugin writes half a second later
+  // The plugin writes the file half a second later.
   await new Promise((resolve) => setTimeout(resolve, 1000))
 }
 
-/** Installs Chromium's headless shell where it may. Any installed Chromium or Chrome will do as well, but is slower. */
+/** Installs Chromium's headless shell if this script has the rights. Chromium or Chrome also work, but more slowly. */
 function installChromium() {
   const canInstall = process.platform === 'linux' && process.getuid() === 0 && !process.env.CHROMIUM
   if (canInstall) {
@@ -60,6 +60,6 @@ function installChromium() {
     })
   }
   if (findChromium()) return
-  console.error('The errands need Chromium or Chrome: install it, or name its program in the variable CHROMIUM')
+  console.error('The browser tests need Chromium or Chrome. Install it, or set CHROMIUM to the path of the program')
   process.exit(1)
 }

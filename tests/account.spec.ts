@@ -1,5 +1,5 @@
 import { answer, button, dialog, newcomer, signIn, signUp, tabButton, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { respond } from './network'
 
 test('a user who deletes the account can sign up again with the same number', async ({ page }) => {

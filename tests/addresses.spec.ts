@@ -1,5 +1,5 @@
 import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
 const card = (page: Page, name: string) => page.getByRole('article', { name })

@@ -1,5 +1,5 @@
 import { ask, button, closeNotice, pickPicture, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
 /** A shipped order of the default user, with two books for 45.00 and 39.80. */

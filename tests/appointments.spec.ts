@@ -1,6 +1,6 @@
 import { dayText } from '../src/common/utils/dates'
 import { button, closeNotice, dialog, leavePage, signIn, tabButton, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { hold, respond } from './network'
 
 test.use({ tenant: 'booking' })

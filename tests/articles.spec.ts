@@ -1,5 +1,5 @@
 import { answer, ask, button, dialog, leavePage, newcomer, signIn, signInPage, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 
 const read = (page: Page, query: string) => visit(page, `shopPackage/InformationPage/InformationDetailPage?${query}`)

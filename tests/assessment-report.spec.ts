@@ -1,5 +1,5 @@
 import { button, leavePage, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 
 const pages = 'otherPackage/assessCenterPage'
 

@@ -1,5 +1,5 @@
 import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import { atQuestion, choose, openSheet, reportedPractice } from './practice'
 

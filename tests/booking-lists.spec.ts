@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util'
 import { button, leavePage, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { hold } from './network'
 
 const folder = 'schedulePackage'

@@ -1,5 +1,5 @@
 import { answer, ask, button, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
 test.use({ tenant: 'booking' })

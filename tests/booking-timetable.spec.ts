@@ -1,6 +1,6 @@
 import { dayText, formatMonthLabel } from '../src/common/utils/dates'
 import { answer, button, closeNotice, interrupt, leavePage, pickPicture, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, respond } from './network'
 
 test.use({ tenant: 'booking' })

@@ -1,5 +1,5 @@
 import { visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { fail } from './network'
 
 test('a visitor reads all reviews, although one page of them fails to load at first', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type { APIRequestContext } from '@playwright/test'
-import { expect, type Locator, type Page } from './errand'
+import { expect, type Locator, type Page } from './fixtures'
 
 /** Steps that a user takes in several tests. */
 

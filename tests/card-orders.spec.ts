@@ -1,5 +1,5 @@
 import { button, dialog, leavePage, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { fail } from './network'
 
 test.use({ tenant: 'booking' })

@@ -1,5 +1,5 @@
 import { answer, ask, button, closeNotice, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, respond } from './network'
 
 const cartTab = 'mainPackage/CartCenterPage/CartCenterPage'

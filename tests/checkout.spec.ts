@@ -1,5 +1,5 @@
 import { answer, ask, button, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold, loseAnswer } from './network'
 
 const course = 'shopPackage/CreateOrderPage/CreateOrderPage?gid=305&specsId=3051&count=1&product_type=3&type=normal'

@@ -1,5 +1,5 @@
 import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })

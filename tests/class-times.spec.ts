@@ -1,6 +1,6 @@
 import { dayText } from '../src/common/utils/dates'
 import { ask, button, closeNotice, interrupt, leavePage, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { respond } from './network'
 
 test.use({ tenant: 'booking' })

@@ -1,6 +1,6 @@
 import { day } from '../tenant/rules/dates'
 import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { loseAnswer } from './network'
 import { atQuestion, choose, modes, openSheet, option, reportedPractice, swipe } from './practice'
 

@@ -1,5 +1,5 @@
 import { button, closeNotice, dialog, leavePage, newcomer, pickPicture, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { respond } from './network'
 
 const service = 'otherPackage/clockServicePage'

@@ -1,5 +1,5 @@
 import { button, field, stranger, tabButton, typeCode, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 
 test.use({ tenant: 'college' })
 

@@ -1,5 +1,5 @@
 import { ask, button, closeNotice, dialog, newcomer, scrollToEnd, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { hold, respond } from './network'
 
 const centre = 'shopPackage/couponCenterPage/couponCenterPage'

@@ -1,5 +1,5 @@
 import { button, leavePage, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
 const wallet = 'userPackage/MyCouponPage/MyCouponPage'

@@ -1,5 +1,5 @@
 import { answer, ask, button, dialog, leavePage, newcomer, signIn, signInPage, visit } from './candidate'
-import { expect, test, type Locator, type Page } from './errand'
+import { expect, test, type Locator, type Page } from './fixtures'
 import { fail, respond } from './network'
 
 const open = (page: Page, id: number) => visit(page, `shopPackage/ShopDetailPage/ShopDetailPage?id=${id}`)

@@ -1,6 +1,6 @@
 import { giveawayPage } from '../tenant/seeds/giveaways'
 import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, signUp, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
 const open = (page: Page, id: number) => visit(page, `shopPackage/ShopDetailPage/ShopDetailPage?id=${id}`)

@@ -1,6 +1,6 @@
 import { day } from '../tenant/rules/dates'
 import { answer, ask, button, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import { atQuestion, modes, openSheet, reportedPractice, swipe } from './practice'
 

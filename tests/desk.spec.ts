@@ -1,5 +1,5 @@
 import { button, dialog, field, signIn, signInPage, tabButton, visit } from './candidate'
-import { expect, test, type Locator } from './errand'
+import { expect, test, type Locator } from './fixtures'
 
 test.use({ hasTouch: false })
 

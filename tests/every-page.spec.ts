@@ -2,10 +2,10 @@ import { readdirSync } from 'node:fs'
 import addresses from '../gallery/addresses.json' with { type: 'json' }
 import { kindNamed } from '../tenant/seeds/kinds'
 import { signIn } from './candidate'
-import { enterNewWorld, expect, test as errand, type Page } from './errand'
+import { enterNewWorld, expect, test as base, type Page } from './fixtures'
 
 // Opening a new browser tab takes three times as long as loading the app, so each worker reuses one tab.
-const test = errand.extend<object, { tab: Page }>({
+const test = base.extend<object, { tab: Page }>({
   tab: [
     async ({ browser }, use, { project }) =>
       use(await browser.newPage({ ...project.use, viewport: { width: 320, height: 640 } })),

@@ -1,5 +1,5 @@
 import { answer, button, closeNotice, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { respond } from './network'
 import { atQuestion, choose, jumpTo, openSheet, option, swipe } from './practice'
 

@@ -1,5 +1,5 @@
 import { ask, button, closeNotice, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
 const item = (id: number) => `shopPackage/ShopDetailPage/ExchangeDetailPage?id=${id}&shareId=7`

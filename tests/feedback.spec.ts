@@ -1,5 +1,5 @@
 import { answer, button, closeNotice, dialog, newcomer, pickPicture, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { fail, hold } from './network'
 
 test('a user sends feedback with a picture', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { ask, button, closeNotice, expectHome, leavePage, newcomer, signIn, stranger, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { hold } from './network'
 
 const folder = 'userPackage/PackageQrcodeDetail'

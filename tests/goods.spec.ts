@@ -10,7 +10,7 @@ import {
   signIn,
   visit,
 } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
 const speeches = 'shopPackage/ShopDetailPage/GoodsDetailPage?id=103'

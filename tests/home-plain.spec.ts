@@ -1,5 +1,5 @@
 import { button, dialog, newcomer, signIn, tabButton, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 
 const home = 'mainPackage/NewHomePage/NewHomePage'

@@ -1,6 +1,6 @@
 import type { TemplateItem } from '../src/common/api/pageTemplate'
 import { answer, ask, button, dialog, newcomer, signIn, signInPage, tabButton, visit } from './candidate'
-import { expect, test, type Locator, type Page } from './errand'
+import { expect, test, type Locator, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 
 const home = 'mainPackage/NewHomePage/NewHomePage'

@@ -1,6 +1,6 @@
 import { createHash, createHmac } from 'node:crypto'
 import { ask, button, closeNotice, interrupt, pickPicture, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold, loseAnswer } from './network'
 
 const folder = 'userPackage/trainCampCenterPage'

@@ -1,5 +1,5 @@
 import { ask, button, closeNotice, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Locator, type Page } from './errand'
+import { expect, test, type Locator, type Page } from './fixtures'
 import { fail } from './network'
 
 const course = 308

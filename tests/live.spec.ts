@@ -1,5 +1,5 @@
 import { ask, button, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { hold } from './network'
 
 const pages = 'userPackage/LiveClass'

@@ -1,5 +1,5 @@
 import { button, closeNotice, dialog, interrupt, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { fail, hold } from './network'
 
 const courses = 'userPackage/MyStudyPage/MyStudyPage'

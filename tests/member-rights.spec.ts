@@ -1,5 +1,5 @@
 import { ask, button, dialog, leavePage, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { hold, respond } from './network'
 
 test('a privilege is explained before its member level has loaded, and the page keeps its place after a look at a product', async ({

@@ -1,6 +1,6 @@
 import { dayText } from '../src/common/utils/dates'
 import { answer, ask, button, closeNotice, dialog, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
 test.use({ tenant: 'booking' })

@@ -1,5 +1,5 @@
 import type { Route } from '@playwright/test'
-import { expect, type Page } from './errand'
+import { expect, type Page } from './fixtures'
 
 /** Imitates network problems between the app and the tenant server. Paths are those of the server: '/user/myGift', '/index/*'. */
 

@@ -1,5 +1,5 @@
 import { answer, ask, button, dialog } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { fail, hold } from './network'
 import { openSession } from './practice'
 

@@ -1,5 +1,5 @@
 import { answer, button, dialog, doubleTap, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { respond } from './network'
 
 const product = (page: Page, name: string) => page.getByRole('heading', { name })

@@ -1,5 +1,5 @@
 import { answer, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { respond } from './network'
 
 const open = (page: Page, id: number) => visit(page, `otherPackage/wordCenterPage/wordDetailPage?id=${id}`)

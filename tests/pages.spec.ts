@@ -1,5 +1,5 @@
 import { ask, button, signIn, signInPage, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { respond } from './network'
 
 const gifts = '/#/pages/userPackage/MyGiftPage/MyGiftPage?shareId=7'

@@ -1,5 +1,5 @@
 import { answer, ask, button, closeNotice, dialog, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold, loseAnswer } from './network'
 import { atQuestion, choose, swipe } from './practice'
 

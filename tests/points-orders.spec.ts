@@ -1,5 +1,5 @@
 import { ask, interrupt, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 
 const folder = 'userPackage/MyExchangeIntergal'
 

@@ -1,5 +1,5 @@
 import { answer, ask, button, dialog, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 import { atQuestion, choose, savedAnswers, openSession, openSheet, option, reportedPractice, swipe } from './practice'
 

@@ -1,5 +1,5 @@
 import { ask, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { hold } from './network'
 
 test('a setting changed before the settings have loaded is saved, and the others stay as they were', async ({

@@ -1,5 +1,5 @@
 import { button, interrupt } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { respond } from './network'
 import { atQuestion, choose, jumpTo, openSession, openSheet, reportedPractice, swipe } from './practice'
 

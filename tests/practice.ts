@@ -1,5 +1,5 @@
 import { ask, button, signIn, visit } from './candidate'
-import { expect, type Page } from './errand'
+import { expect, type Page } from './fixtures'
 
 /** Steps that a user takes in a practice. */
 

@@ -1,5 +1,5 @@
 import { answer, button, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { fail, hold, respond } from './network'
 
 const coupon = 'shopPackage/ShopDetailPage/CouponDetailPage'

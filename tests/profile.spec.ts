@@ -1,5 +1,5 @@
 import { answer, ask, button, signIn, stranger, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { fail, hold } from './network'
 
 test('a user changes name and picture, and sees both on the "my" tab', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { ask, button, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
 const home = 'mainPackage/NewHomePage/NewHomePage'

@@ -1,5 +1,5 @@
 import { expectHome, leavePage, pickPicture, signIn, tabButton, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 
 /** The top page. Pages under it have the same people and questions, so locators must search only here. */
 const screen = (page: Page) => page.locator('.page').last()

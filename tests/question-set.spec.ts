@@ -1,5 +1,5 @@
 import { answer, ask, button, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 
 test.use({ tenant: 'college' })
 

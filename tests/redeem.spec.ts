@@ -1,5 +1,5 @@
 import { button, closeNotice, leavePage, newcomer, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { hold } from './network'
 
 test('a user corrects a wrong redeem code and gets the course once', async ({ page }) => {

@@ -1,5 +1,5 @@
 import { ask, button, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { hold } from './network'
 import { atQuestion, option } from './practice'
 

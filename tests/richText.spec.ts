@@ -1,5 +1,5 @@
 import { build, type Rollup } from 'vite'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 
 declare const richText: typeof import('../src/platform/richText')
 

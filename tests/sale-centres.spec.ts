@@ -1,5 +1,5 @@
 import { ask, button, leavePage, signIn, signInPage, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, respond } from './network'
 
 const seckillPage = 'shopPackage/skillCenterPage/skillCenterPage'

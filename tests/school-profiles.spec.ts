@@ -1,5 +1,5 @@
 import { button, closeNotice, leavePage, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail } from './network'
 
 test.use({ tenant: 'booking' })

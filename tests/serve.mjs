@@ -9,16 +9,16 @@ const outDir = mkdtempSync(join(tmpdir(), 'pellora-'))
 process.on('exit', () => rmSync(outDir, { recursive: true, force: true }))
 process.on('SIGTERM', () => process.exit())
 
-// The bundle for old browsers takes most of the build's time, and most errands don't need it: they begin without it.
+// The bundle for old browsers takes most of the build's time. Most tests don't need it, so they begin without it.
 process.env.OLD_BROWSERS = 'no'
 await build({ mode: 'demo', logLevel: 'warn', build: { outDir, emptyOutDir: true } })
 
 const { httpServer } = await preview({ mode: 'demo', build: { outDir } })
-// the server closes idle connections after 5 seconds, and an errand's own request may be on its way just then
+// By default, the server closes a connection after 5 idle seconds. A request that a test sends at that moment would fail.
 httpServer.keepAliveTimeout = 0
 console.log(`serving ${outDir} at ${httpServer.address().port}.`)
 
-// The build that users get follows in a process of its own. The fixture `wholeBuild` waits for it.
+// Then another process creates the build that users get. The fixture `wholeBuild` waits for it.
 const unfinished = join(outDir, 'unfinished')
 const wholeBuild = spawn(
   process.execPath,

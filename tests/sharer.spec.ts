@@ -12,7 +12,7 @@ import {
   stranger,
   visit,
 } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { fail, hold, loseAnswer, respond } from './network'
 
 const application = 'shopPackage/shareApplyPage/shareApplyPage'

@@ -1,5 +1,5 @@
 import { answer, ask, button, dialog, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 
 const course = 'shopPackage/ShopDetailPage/ShopDetailPage'

@@ -1,5 +1,5 @@
 import { button, dialog, leavePage, signIn, tabButton, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
 const shop = 'mainPackage/ShopCenterPage/ShopCenterPage'

@@ -13,7 +13,7 @@ import {
   typeCode,
   visit,
 } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { hold, respond } from './network'
 
 const password = 'daoyou2025'

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { answer, ask, dialog, expectHome, fillInSignIn, owner } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 import { atQuestion, choose } from './practice'
 

@@ -1,5 +1,5 @@
 import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
-import { expect, test, type Locator, type Page } from './errand'
+import { expect, test, type Locator, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 import { atQuestion, choose, modes, reportedPractice, swipe } from './practice'
 

@@ -1,5 +1,5 @@
 import { ask, button, dialog, leavePage, scrollToEnd, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
 const names = (page: Page) => page.locator('article h2')

@@ -1,5 +1,5 @@
 import { answer, button, closeNotice, dialog, interrupt, signIn, visit } from './candidate'
-import { expect, test, type Page } from './errand'
+import { expect, test, type Page } from './fixtures'
 import { respond } from './network'
 
 test.use({ tenant: 'booking' })

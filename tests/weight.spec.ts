@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
 import { signInPage, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 
 test('the first screen takes at most 90 KB of script, style and font', async ({ page, wholeBuild }) => {
   const files = new Set<string>()

@@ -1,5 +1,5 @@
 import { answer, button, dialog, newcomer, signIn, visit } from './candidate'
-import { expect, test } from './errand'
+import { expect, test } from './fixtures'
 import { hold, respond } from './network'
 
 const zone = 'shopPackage/moreDiscountPage/moreDiscountPage'

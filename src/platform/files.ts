@@ -59,14 +59,14 @@ function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[
 const maxMegabytes = 100
 
 /** Lets the user choose a video. If the file is no video or too large, the error says what the user can do. */
-export async function pickFilm(): Promise<PickedFile | undefined> {
-  const [film] = await pickFiles({ accept: 'video/*' })
-  if (!film) return
-  const isFilm = localFile(film.path).type.startsWith('video/')
-  if (isFilm && film.size <= maxMegabytes * 2 ** 20) return film
-  releaseFile(film.path)
+export async function pickVideo(): Promise<PickedFile | undefined> {
+  const [video] = await pickFiles({ accept: 'video/*' })
+  if (!video) return
+  const isVideo = localFile(video.path).type.startsWith('video/')
+  if (isVideo && video.size <= maxMegabytes * 2 ** 20) return video
+  releaseFile(video.path)
   throw new ShownError(
-    isFilm ? `视频不能超过${maxMegabytes}MB，请剪短或压缩后重新上传` : '这里只能上传视频，请重新选择',
+    isVideo ? `视频不能超过${maxMegabytes}MB，请剪短或压缩后重新上传` : '这里只能上传视频，请重新选择',
   )
 }
 

@@ -1,4 +1,4 @@
-// Creates the film, sound and stream of the lessons again. README.md says what it needs.
+// Creates the video, sound and stream of the lessons again. README.md says what it needs.
 import { spawnSync } from 'node:child_process'
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs'
 import { tmpdir } from 'node:os'

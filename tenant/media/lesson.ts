@@ -59,13 +59,13 @@ const slides: Slide[] = [
   },
 ]
 
-/** The seconds at which the film gets a key frame, so that players can start there and the stream can be cut there. */
+/** The seconds at which the video gets a key frame, so that players can start there and the stream can be cut there. */
 export const starts = slides.map(({ from }) => from)
 
 /** The lines of a slide appear one after another. */
 const secondsALine = 6
 
-/** The film's picture at this second. */
+/** The video's picture at this second. */
 export function pictureAt(second: number) {
   const { from, view, title, lines } = slides.filter(({ from }) => from <= second).at(-1)!
   const [hour, landmark] = view
@@ -84,5 +84,5 @@ export function pictureAt(second: number) {
 /** In numbered notation: 1 is the scale's first tone, 0 a rest. */
 const melody = '356530' + '235320' + '165350' + '232160' + '532100'
 
-/** Repeats the melody until it is as long as the film. */
+/** Repeats the melody until it is as long as the video. */
 export const tune = () => play([...melody.repeat(5)].map((tone) => ['1', '2', '3', '5', '6'].indexOf(tone)))

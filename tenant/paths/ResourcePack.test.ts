@@ -30,11 +30,11 @@ it.each([
 })
 
 it('saves the position in a video for each user', async () => {
-  const film = (await sourcesOf(files)).find(({ file_type }) => file_type === 'video')!
-  const report = { pack_id: files, source_id: film.source_id, time: 77 }
+  const video = (await sourcesOf(files)).find(({ file_type }) => file_type === 'video')!
+  const report = { pack_id: files, source_id: video.source_id, time: 77 }
   await owner('/pack/studyProgress', report)
-  expect(await open(owner, files, film)).toMatchObject({ id: film.source_id, last_time: 77 })
-  expect(await open(newcomer, files, film)).toMatchObject({ last_time: 0 })
+  expect(await open(owner, files, video)).toMatchObject({ id: video.source_id, last_time: 77 })
+  expect(await open(newcomer, files, video)).toMatchObject({ last_time: 0 })
   await expect(visitor('/pack/studyProgress', report)).rejects.toThrow('未登录')
 })
 

@@ -17,7 +17,7 @@ it.each([
   ['/bucket/a.png?size=2', 'picture'],
   ['/bucket/a.PNG', 'document'],
   ['/bucket/a.mp3', 'sound'],
-  ['/bucket/a.mp4', 'film'],
+  ['/bucket/a.mp4', 'video'],
   ['/bucket/a.MP4', 'document'],
   ['/bucket/a.docx', 'document'],
   ['/bucket/a', 'document'],

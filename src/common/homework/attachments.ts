@@ -38,13 +38,13 @@ export function fileName(address: string) {
   }
 }
 
-const fileTypes: Record<string, 'picture' | 'sound' | 'film'> = {
+const fileTypes: Record<string, 'picture' | 'sound' | 'video'> = {
   png: 'picture',
   jpeg: 'picture',
   jpg: 'picture',
   gif: 'picture',
   mp3: 'sound',
-  mp4: 'film',
+  mp4: 'video',
 }
 
 /** How a file is shown after it was handed in. The extension must be in lower case. */

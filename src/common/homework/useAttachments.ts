@@ -1,7 +1,7 @@
 import { ref, shallowRef } from 'vue'
 import { uploadToBucket } from '@/common/utils/uploadToBucket'
 import { showModal } from '@/platform/dialogs'
-import { pickFilm, pickPictures, releaseFile, type PickedFile } from '@/platform/files'
+import { pickVideo, pickPictures, releaseFile, type PickedFile } from '@/platform/files'
 import { masked } from '@/platform/masked'
 import { onPageUnload } from '@/platform/pages'
 import { mayPickPictures } from '@/platform/pictureAccess'
@@ -12,13 +12,13 @@ const uploadMask = { message: '上传中', delay: 0 }
 const pickers: Record<AttachmentKind, (onChosen: () => void) => Promise<PickedFile | undefined>> = {
   image: async (onChosen) => (await pickPictures({ onChosen }))[0],
   async file(onChosen) {
-    const film = await pickFilm()
+    const video = await pickVideo()
     onChosen()
-    return film
+    return video
   },
 }
 
-/** The pictures or the film that the user adds to an answer. Each file uploads as soon as the user has picked it. */
+/** The pictures or the video that the user adds to an answer. Each file uploads as soon as the user has picked it. */
 export function useAttachments(failed: (error: unknown, kind: AttachmentKind) => unknown) {
   const attachments = ref<Attachment[]>([])
   /**

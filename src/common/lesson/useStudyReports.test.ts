@@ -24,11 +24,11 @@ function study(last_time: number | undefined, countsFromPlace: boolean, steps: S
 }
 
 it.each<[string, number | undefined, boolean, Step[], string[]]>([
-  ['a film goes on at 120', 120, true, [120.2, 124.9, 125.1], ['1:125', '1:125']],
+  ['a video goes on at 120', 120, true, [120.2, 124.9, 125.1], ['1:125', '1:125']],
   ['a sound goes on at 300', 300, false, [300.4, 304], ['1:300', '1:304']],
   ['back and forth', 0, true, [200, 50, 204.9, 205], ['1:200', '1:205', '1:205']],
   ['a sound ends early after a report', 0, false, [410, 'end 412.8'], ['1:410', '1:412', '1:412']],
-  ['a film that was seen to its end starts from the beginning', 179, true, [0.2, 5.1], ['1:5', '1:5']],
+  ['a video that was seen to its end starts from the beginning', 179, true, [0.2, 5.1], ['1:5', '1:5']],
   ['the slider moves during a pause', 0, true, [101, 'wind 150'], ['1:101', '1:150']],
   ['never played', 90, true, [], ['1:90']],
   ['never played, and never before', undefined, true, [], ['1:0']],

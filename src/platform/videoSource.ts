@@ -4,7 +4,7 @@ interface Start {
   onFail: () => void
 }
 
-export interface Film {
+export interface VideoSource {
   /** Resolves when the player can play the video. If this is undefined, it can do so at once. */
   ready?: Promise<void>
   /** Removes the video from the player, and stops the download. */
@@ -14,7 +14,7 @@ export interface Film {
 /** Whether the video is a playlist of small pieces. Not every web view can play one. */
 const isStream = (address: string) => /\.m3u8(?=$|[?#])/i.test(address)
 
-export function attachFilm(player: HTMLVideoElement, address: string, start: Start): Film {
+export function attachSource(player: HTMLVideoElement, address: string, start: Start): VideoSource {
   if (isStream(address) && !player.canPlayType('application/vnd.apple.mpegurl')) {
     return attachStream(player, address, start)
   }
@@ -27,7 +27,7 @@ export function attachFilm(player: HTMLVideoElement, address: string, start: Sta
   }
 }
 
-function attachStream(player: HTMLVideoElement, address: string, { at, onFail }: Start): Film {
+function attachStream(player: HTMLVideoElement, address: string, { at, onFail }: Start): VideoSource {
   let release = () => {}
   let isWanted = true
 

@@ -22,7 +22,7 @@ const buildTime = 600_000
  */
 export const test = base.extend<{ tenant: KindName; tabPopups: boolean }, { wholeBuild: string }>({
   /**
-   * The folder of the build that users get, with the bundle for old browsers. It is served at `/whole/`. All other errands
+   * The folder of the build that users get, with the bundle for old browsers. It is served at `/whole/`. All other tests
    * use a quicker build for new browsers, and begin before this one is ready.
    */
   wholeBuild: [
