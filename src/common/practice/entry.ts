@@ -3,10 +3,16 @@ import type { Answer, GivenAnswer, PracticeType, QuestionOption, QuestionRecord 
 import type { Loose } from '@/common/api/records'
 import { asNumber, sameId, unlessEmpty } from '@/common/utils/loose'
 
-/** Not answered, being answered, or answered. */
+/**
+ * `DOING`: the user has begun to answer. `COMPLETE`: the user has completed the answer, but some kinds of practice still let them
+ * change it.
+ */
 export type AnswerState = 'NOTHING' | 'DOING' | 'COMPLETE'
 
-/** The user answers; the user recites or reviews, and sees the right answers; a timed exam has ended. */
+/**
+ * `LIANTIM_MODE`: the user answers. `BEITI_MODE`: the user recites or reviews, and sees the right answers. `END_MODE`: the time is
+ * up, or the user has handed in a timed exam. They can't answer any more.
+ */
 export type SessionMode = 'LIANTIM_MODE' | 'BEITI_MODE' | 'END_MODE'
 
 /** The content of a question, and what the user has done with it outside this practice. */

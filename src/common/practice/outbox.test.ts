@@ -14,7 +14,7 @@ function slowOutbox() {
         posts.push({ sent: `${id}:${answer}`, arrive, fail: () => fail(new Error()) }),
       ),
   )
-  const write = (entry: QuestionItem, input: Answer) => outbox.keep(Object.assign(entry, { input }))
+  const write = (entry: QuestionItem, input: Answer) => outbox.markUnsent(Object.assign(entry, { input }))
   return { ...outbox, write, posts, sent: () => posts.map(({ sent }) => sent) }
 }
 

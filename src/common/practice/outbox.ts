@@ -5,23 +5,19 @@ const ignore = () => {}
 
 /**
  * Sends the answers of a practice, and remembers which of them the server doesn't have yet. The answers to one question are sent
- * in order. The outbox doesn't belong to a page: it goes on sending when the page has closed.
+ * in order. The outbox doesn't belong to a page: it continues to send after the page has closed.
  */
 export function createOutbox(post: (entry: QuestionItem, answer: Answer) => Promise<unknown>) {
-  /** The entry that was changed last comes last. */
+  /** The entries whose answers the server doesn't have yet. The entry that was changed last comes last. */
   const unsent = new Set<QuestionItem>()
   const underWay = new Map<QuestionItem, { answer: Answer; ended: Promise<void> }>()
 
-  /** Remembers that the server doesn't have this entry's answer yet. */
-  function keep(entry: QuestionItem) {
+  function markUnsent(entry: QuestionItem) {
     unsent.delete(entry)
     unsent.add(entry)
   }
 
-  /**
-   * Sends the current answer of an entry, whether it has changed or not. Rejects if that fails. An answer that was kept then
-   * stays kept.
-   */
+  /** Sends the current answer of an entry, even if it hasn't changed. Rejects if that fails. */
   function send(entry: QuestionItem) {
     const answer = entry.input
     const deliver = async () => {
@@ -51,5 +47,5 @@ export function createOutbox(post: (entry: QuestionItem, answer: Answer) => Prom
     }
   }
 
-  return { keep, send, isWaiting, waiting, flush }
+  return { markUnsent, send, isWaiting, waiting, flush }
 }

@@ -36,7 +36,7 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
 
   function change(entry: QuestionItem, fields: Partial<QuestionItem>) {
     Object.assign(entry, fields)
-    if (isRecording()) outbox.keep(entry)
+    if (isRecording()) outbox.markUnsent(entry)
     const group = groupOf(entry)
     if (!group) return
     groups.set(entry, group)

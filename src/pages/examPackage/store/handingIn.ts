@@ -25,7 +25,7 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
 
   async function sendAll() {
     const { currentData } = practice
-    if (currentData?.state && !isGroup(currentData)) outbox.keep(currentData)
+    if (currentData?.state && !isGroup(currentData)) outbox.markUnsent(currentData)
     await outbox.flush()
     homework ??= await sendHomework()
     const answer = await apiQuestionSubmit({ practice_id: practice.testResId })

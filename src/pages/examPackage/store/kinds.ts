@@ -10,7 +10,7 @@ const trainings = Object.keys(trainingNames) as Training[]
 
 export const trainingOf = (kind?: string) => trainings.find((training) => training === kind) ?? 'intelligent'
 
-/** What sets one kind of practice apart. Whatever a row of the table leaves out doesn't hold for that kind. */
+/** How a kind of practice differs from the others. What its row in `kinds` doesn't name is false. */
 interface KindOfPractice {
   /** It is a bank's mock exam or past paper: it comes in sections, and the AI looks at none of its answers. */
   paper?: true

@@ -18,7 +18,7 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
   // `useSending` blocks the back key. If the user left now and the hand-in failed, they couldn't continue the test.
   const sendAll = useSending(async () => {
     const { currentData } = test
-    if (currentData?.state && !isGroup(currentData)) outbox.keep(currentData)
+    if (currentData?.state && !isGroup(currentData)) outbox.markUnsent(currentData)
     await outbox.flush()
     await overSubmit()
   })

@@ -20,7 +20,7 @@ function createStore(practice_id?: Loose) {
   function write(entry: QuestionItem, written: Written) {
     if (test.isLocked) return
     Object.assign(entry, written)
-    outbox.keep(entry)
+    outbox.markUnsent(entry)
   }
 
   return Object.assign(test, {
