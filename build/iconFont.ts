@@ -5,9 +5,9 @@ import subsetFont from 'subset-font'
 import { normalizePath, type Plugin } from 'vite'
 
 /**
- * Vant's style contains its whole icon font, which delays the first screen, and a link to a font on another host. This
- * plugin replaces them with two files that load only when a page needs them. The small one has the icons whose names are
- * in the code. The large one has all icons, for names that the server sends or that the code puts together.
+ * Vant's style contains its whole icon font, which delays the first screen, and a link to another host. This plugin replaces
+ * both with two font files, which the browser loads only when a page needs them. The small file has the icons whose names are
+ * in the code. The large file has all icons, because the server also sends names, and the code builds some.
  */
 export function iconFont(): Plugin {
   let folder: string | undefined
@@ -37,7 +37,8 @@ export function iconFont(): Plugin {
         const words = new Set(['src', 'node_modules/vant/es'].flatMap(quotedWords))
         const named = icons.filter(([, name]) => words.has(name)).map(([, , code]) => code)
         const small = await subsetFont(whole, String.fromCodePoint(...named.map((code) => parseInt(code, 16))))
-        // If both fonts have an icon, the browser uses the later one. The font with the space (20) also sets the line height.
+        // The small font is last, because the browser prefers the last font that has an icon. It includes the space (20),
+        // because the browser takes the line height from the font with the space.
         const faces = fontFace('all-icons', whole, ['e000-f8ff']) + fontFace('icons', small, ['20', ...named])
         return { code: style.replace(inlined, () => faces), map: null }
       },

@@ -40,7 +40,7 @@ function check(name, tool, ...args) {
   })
 }
 
-/** Writes `components.d.ts`, from which the type check knows the `M-` and `B-` tags. */
+/** Writes `components.d.ts`. Without it, the type check doesn't find the components behind the `M-` and `B-` tags. */
 async function declareComponents() {
   rmSync('components.d.ts', { force: true })
   const { resolveConfig } = await import('vite')
@@ -49,7 +49,7 @@ async function declareComponents() {
   await new Promise((resolve) => setTimeout(resolve, 1000))
 }
 
-/** Installs Chromium's headless shell if this script has the rights. Chromium or Chrome also work, but more slowly. */
+/** Installs Chromium's headless shell if this script may do so. The tests also run in Chromium or Chrome, but more slowly. */
 function installChromium() {
   const canInstall = process.platform === 'linux' && process.getuid() === 0 && !process.env.CHROMIUM
   if (canInstall) {

@@ -100,7 +100,7 @@ const goodsFactsOf = ({ product, showcase }: Ware, user?: User) => ({
   after_sales_service: { seven_day_no_reason_return: Number(product.product_type === 1) },
 })
 
-/** A product as its own page shows it. `activity` is the id of the join-the-group activity by whose link the user came. */
+/** A product as its own page shows it. `activity` is the id of the join-the-group activity whose link the user opened. */
 export function detailOf(world: World, ware: Ware, user?: User, activity?: Loose): Omit<ProductDetail, 'order_num'> {
   const { pictures, content, subtitle, tags } = ware.showcase
   return {

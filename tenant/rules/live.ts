@@ -37,7 +37,7 @@ const timeOf = (moment: number) => new Date(moment).toLocaleTimeString('sv').sli
 const hasPlace = (world: World, user: User, { product, isOthers }: LiveHour) =>
   !isOthers && mayStudy(world, user, wareOf(world, product))
 
-/** The number by which the vendor of the live rooms knows the user. */
+/** The user's number in the system that runs the live rooms. */
 const numberOf = ({ record }: User) => 7_000_000 + Number(record.id)
 
 export const roomUserOf = (user: User): LiveRoomUser => ({

@@ -1,4 +1,4 @@
-/** The daily sign-in for points. The streak and its points follow from the dates on which the user has signed in. */
+/** The daily sign-in for points. The streak and its points are calculated from the dates of the sign-ins. */
 import type { IntegralCenterInfo } from '../../src/common/api/IntegralCenter'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'

@@ -5,7 +5,6 @@ import { productOf } from './products.ts'
 /** `from` is the lowest amount of the order, or 0. `days` is 0 if the coupon doesn't expire. */
 type CouponRow = [id: number, name: string, amount: number, from: number, days: number, products?: number[]]
 
-/** A coupon's kind follows from the lowest amount of the order. */
 export const discountTypeOf = (from: number) => (from ? DiscountType.threshold : DiscountType.noThreshold)
 
 export const couponOf = ([id, name, discount_amount, min_pay_amount, days, products]: CouponRow): CouponSummary => ({

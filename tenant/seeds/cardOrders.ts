@@ -18,7 +18,7 @@ interface Later {
   refunded?: number
 }
 
-/** The cards that the owner bought singly. One has expired; two orders were refunded, one of them partly. */
+/** The cards that the owner bought one by one. One has expired. Two orders were refunded, one of them partly. */
 const alone: [daysAgo: number, items: number | number[], later?: Later][] = [
   [2, 300201, { left: 6 }],
   [6, 300401, { left: 1462.5 }],

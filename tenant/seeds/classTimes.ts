@@ -15,9 +15,7 @@ type Row = [
   label?: string,
 ]
 
-/**
- * By campus id. The first campus has more group classes tomorrow than one page of the list, and none in three days.
- */
+/** By campus id. Campus 1 has two special cases: more than one page of group classes tomorrow, and none three days from now. */
 const weekly: Record<number, Row[]> = {
   1: [
     [2001, '石林', [101], '09:00', [0, 1, 4], 16, '热门'],
@@ -79,7 +77,7 @@ const packs: PackRow[] = [
 
 const courseOf = (id: number) => schoolCourses.find((course) => course.id === id)!
 
-/** Private lessons with fixed start times, one after the other. For the others, the learner chooses any time that fits. */
+/** Private lessons that start at fixed times, one after the other. For the others, the learner can choose any time. */
 const withFixedStarts = [2009, 2011]
 
 function startsOf(first: string, end: string, minutes: number) {

@@ -1,4 +1,4 @@
-/** Creates the widgets of the page editor. Callers pass the ids of what a widget lists; the widget holds the records. */
+/** Creates the widgets of the tenant's own pages. Callers pass ids, and the widget contains the records with these ids. */
 import type {
   ListWidgetStyle,
   PageTemplate,
@@ -106,7 +106,7 @@ export const carousel = (...slides: Linked[]) => widget('pictureads', { imageLis
 export const cube = (...cells: [Linked, Linked, Linked]) =>
   widget('magiccube', { rubiksCubeType: 4, pageMargin, imgMargin: 8, imageList: entries(cells) })
 
-/** `sign` names a drawing in `pictures/parts/emblem`. */
+/** `sign` is the name of a drawing in `pictures/parts/emblem`. */
 export type Icon = [text: string, sign: string, link: TemplateLink]
 
 export const icons = (rows: Icon[]) =>
@@ -134,7 +134,7 @@ export const caption = (name: string, more?: object) =>
     ...more,
   })
 
-/** A centred heading for several widgets. The widgets' own headings are at the left. */
+/** A centred heading above several widgets. */
 export const band = (name: string, description: string) =>
   caption(name, {
     description,

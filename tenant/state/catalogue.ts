@@ -21,7 +21,7 @@ export interface Promotion {
   type: 1 | 2
   off: number
   name: string
-  /** It ends at midnight after this many days. Without `days` it ends with the current period of the hourly sale. */
+  /** It ends at midnight after this many days. Without `days`, it is an hourly sale, and ends with the current period. */
   days?: number
 }
 
@@ -40,7 +40,7 @@ export interface Showcase {
   content: string
   subtitle: string
   tags: string[]
-  /** The exams and clock-in products to take after it, with their reduced prices. */
+  /** The exams and clock-in products that buyers can do after the course, with their reduced prices. */
   tasks: { product: number; price: number }[]
   isExclusive: boolean
   /** The tenant is still adding lessons. */

@@ -4,7 +4,7 @@ import type { ScheduleTeacherRecord } from '../../src/common/api/ScheduleTeacher
 import type { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Bargain, CardActivity, SchoolCard } from './schoolCards.ts'
 
-/** A campus without its reviews, which follow from the bookings. */
+/** A campus. Its rating is calculated from the reviews in the bookings. */
 export interface Campus extends Omit<CampusRecord, 'comment_score' | 'comment_count'>, Position {
   /** The region's code. */
   region: string
@@ -42,7 +42,7 @@ export interface Series {
   count: number
 }
 
-/** A class that is held every week, or a pack. Learners book a weekly class for one date, but a pack as a whole. */
+/** A class that takes place every week, or a pack of classes. Learners book one date of a weekly class, or a whole pack. */
 export interface ClassTime {
   id: number
   course: number
@@ -58,7 +58,7 @@ export interface ClassTime {
   start: string
   end: string
   seats: number
-  /** The class takes place only with this many learners. */
+  /** The lowest number of learners. With fewer, the class doesn't take place. */
   opensWith: number
   label: string
   /** The most seats in one booking, or 0 for no limit. */

@@ -5,7 +5,7 @@ import type { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { ClockNoticeRecord } from '../../src/common/api/KnowStoreMessage'
 import type { ScheduleSellCardSummary } from '../../src/common/api/ScheduleSellCard'
 
-/** 1 is valid for a time, 2 for a number of classes, 3 holds money. */
+/** 1 pays for classes until it expires, 2 for a number of classes, and 3 contains money. */
 export type CardKind = 1 | 2 | 3
 
 /** Where and when a card may be used. Campuses, courses and teachers are ids. A missing field sets no limit. */
@@ -79,7 +79,7 @@ export interface HeldCard {
   card_type: CardKind
   /** The remaining classes or yuan. */
   left: number
-  /** Its last day. Empty until the first use, if that starts it. */
+  /** The last day on which it is valid. Empty until its first use, if it is valid from then on. */
   until: string
   create_time: string
 }
@@ -96,7 +96,7 @@ export interface CardPurchase {
   order_price: Loose
   pay_price?: Loose
   refund_money?: Loose
-  /** A refunded order may have got back only a part of its price. */
+  /** `refunded` also if the buyer got back only a part of the price. */
   status: (typeof ScheduleOrderStatus)['unpaid' | 'paid' | 'refunded']
   create_time: string
   pay_time: string
@@ -113,7 +113,7 @@ export interface Cut {
 /** A message from the school to a user. */
 export interface SchoolMessage extends Pick<ClockNoticeRecord, 'id' | 'title' | 'content'> {
   create_time: string
-  /** 1 opens in a sheet over the list, 0 on a separate page. */
+  /** 1: a tap opens the message in a sheet over the list. 0: on a separate page. */
   open_show: 0 | 1
   isRead: boolean
 }

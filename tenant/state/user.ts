@@ -44,7 +44,7 @@ export interface CampHandIn extends HandIn {
   course: number
 }
 
-/** What a user has handed in for a clock-in task. An exam task has several if the user needed several attempts. */
+/** What a user has handed in for a clock-in task. For an exam task, there is one for each attempt. */
 export interface ClockIn extends HandIn {
   task: number
   create_time: string
@@ -87,14 +87,15 @@ const emptyLists = () => ({
   invited: [] as number[],
   /** Only `rules/membership.ts` adds to these, and decides what they unlock. */
   levelTerms: [] as LevelTerm[],
-  /** As above, for `rules/savingsCards.ts`. */
+  /** Only `rules/savingsCards.ts` adds to these, and decides what they unlock. */
   cardTerms: [] as CardTerm[],
   redeemed: [] as Redeemed[],
   /** What the user has got for points, the latest first. */
   exchanged: [] as Exchange[],
   points: [] as (Row<'/user/integralLog'> & { type: 'add' | 'minus' })[],
-  /** `signIns` has the days on which the user collected points for signing in, `shares` those of sharing a product. */
+  /** The days on which the user got points for the daily sign-in. */
   signIns: [] as string[],
+  /** The days on which the user got points for sharing a product. */
   shares: [] as string[],
   /** The contacts whose QR codes the user has scanned. Scanning happens outside the app. */
   contacts: [] as Contact[],
@@ -105,7 +106,7 @@ const emptyLists = () => ({
   storeOrders: [] as TopUpInStore[],
   income: [] as IncomeEntry[],
   withdrawals: [] as Withdrawal[],
-  /** The ids of the papers that the user has bought without their bank. */
+  /** The ids of the papers that the user has bought without buying the whole question bank. */
   papers: [] as number[],
   /** The ids of the articles that the user has bought. */
   articles: [] as number[],
@@ -149,7 +150,7 @@ const emptyLists = () => ({
 /** The candidates' chat group, the store's account and its teacher. */
 export type Contact = 'group' | 'account' | 'teacher'
 
-/** An order that was paid with points. `parcel` has its goods and courses as a shop order, which is shipped as usual. */
+/** An order that was paid with points. `parcel` is a shop order with the same products, so that they are shipped as usual. */
 export interface Exchange extends IntegralOrderSummary {
   create_time: string
   parcel?: ShopOrder

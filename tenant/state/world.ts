@@ -11,7 +11,7 @@ import type { Level, SavingsCard } from './membership.ts'
 import type { School } from './school.ts'
 import type { Redeemed, User } from './user.ts'
 
-/** All data of one tenant. Everything that a request can change must be in here, or one test would change another's data. */
+/** All data of one tenant. Put everything here that a request can change. Otherwise one test would change another's data. */
 export interface World {
   newId(): number
   settings: TenantSettings
@@ -30,7 +30,7 @@ export interface World {
   stock: Map<number, number>
   giveaways: Giveaway[]
   coupons: CouponSummary[]
-  /** They are in no list: only users with the link can claim them. */
+  /** No list shows these coupons. Only users with the link can claim them. */
   sharedCoupons: CouponSummary[]
   soldCoupons: readonly SoldCoupon[]
   invitations: readonly Invitation[]

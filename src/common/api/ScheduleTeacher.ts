@@ -21,7 +21,7 @@ export interface ScheduleTeacherRecord {
   tags: string[]
   /** How many classes the teacher has given. */
   class_time_count: Loose
-  /** In percent. */
+  /** The percentage of good reviews. */
   gc_rate: Loose
 }
 

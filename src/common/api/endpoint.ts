@@ -9,13 +9,13 @@ export type ServerPath = (sent: never) => unknown
 export type Sent<Path extends ServerPath> = Path extends () => unknown ? object : Parameters<Path>[0]
 
 export interface CallOptions {
-  /** False for a call that the user doesn't wait for. However slow it is, no loading mask blocks the screen. */
+  /** False: no loading mask covers the page if the call is slow. For calls that the user doesn't wait for. */
   mask?: boolean
-  /** For a call that the user hasn't asked for. If the server refuses it, they aren't offered something to buy. */
+  /** For calls that the user didn't start. If the server refuses, no dialog offers the user something to buy. */
   quiet?: boolean
   /**
-   * For a call that creates something that must not be created twice: where the user can find it, such as '我的订单'. If no answer
-   * arrives, they are told to look there before they try again. Empty if they can't look it up.
+   * Set it if a second call would create something twice. It says where the user finds the first one, such as '我的订单', or is
+   * empty if they can't find it. If no answer arrives, a message tells the user to look there before they try again.
    */
   recordedIn?: string
 }
@@ -35,8 +35,9 @@ interface Options extends CallOptions {
 }
 
 /**
- * Creates the functions that call the paths of a family. Each is named after its path: `apiProductList` calls /product/list. They
- * add the tenant id. If the server refuses and the user has been told why, they fail with a `Refusal`, which shows nothing more.
+ * Creates the functions that call the server paths of a family. `apiProductList` calls /product/list. Each function adds the
+ * tenant id. If the server refuses a call and a dialog has told the user why, the promise fails with a `Refusal`. It shows no
+ * second message.
  */
 export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
   return /* @__NO_SIDE_EFFECTS__ */ function endpoint<Path extends keyof Paths & string>(

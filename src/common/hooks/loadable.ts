@@ -4,7 +4,7 @@ import { SilentStop } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
 
-/** What an area shows in place of its content. */
+/** What an area shows instead of its content. */
 export type Placeholder = 'loading' | 'failed' | 'empty'
 
 /** A load that `M-DataState` can draw. */

@@ -10,7 +10,7 @@ interface Options {
   path?: PagePath
   /** Returns the link's query when the user shares. `shareId` is 0 for a visitor. */
   query?: (shareId: Loose) => PageParams
-  /** The card's title, in place of the store's name, and its picture. */
+  /** The card's title and picture. The default title is the store's name. */
   card?: () => Partial<Omit<ShareCard, 'path'>>
   /** The page can't be shared in a college's app. */
   notInCollege?: boolean

@@ -14,7 +14,7 @@ const unmasked = { mask: false }
 /**
  * The products for `<Recommendations>`. There are none if the tenant hasn't chosen this place. If a reload fails, the old ones
  * stay. With `asksFirst`, the products load only after the server has said that the tenant wants them here. Without it, both
- * requests start at once, which is faster.
+ * requests start together, which is faster.
  */
 export function useRecommendations(place: number, { asksFirst = false } = {}) {
   const places = useRequest(() => apiIndexSetting({ field: 'goods_recommend' }, unmasked), { auto: false })

@@ -10,7 +10,7 @@ interface Drag {
   end(at: MouseEvent): void
 }
 
-/** Sends touch events in place of mouse events. They don't bubble: the elements around get the mouse events. */
+/** Sends touch events instead of mouse events. They don't bubble: the elements around get the mouse events. */
 function dragAsTouch(element: Element, from: MouseEvent): Drag {
   const send = (type: string, { clientX, clientY }: MouseEvent) =>
     element.dispatchEvent(Object.assign(new Event(type, { cancelable: true }), { touches: [{ clientX, clientY }] }))

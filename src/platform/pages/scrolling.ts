@@ -1,4 +1,4 @@
-/** The scroller of the page that contains this element. Several pages are open at once, even the same page twice. */
+/** The scroller of the page that contains this element. Several pages are open at the same time, some even twice. */
 export const frameOf = (element: Element) => element.closest('.page-scroller')!
 
 let step = 0

@@ -150,7 +150,7 @@ export const navigateTo = (url: string) =>
     (page) => ({ ...pages.value, stack: [...pages.value.stack, page], motion: 'push' }),
   )
 
-/** Opens a page in place of the current one. */
+/** Replaces the current page with another one. */
 export const redirectTo = (url: string) =>
   open(
     url,

@@ -1,4 +1,4 @@
-/** A question without an id. It gets one from its chapter. */
+/** A question without an id. Its chapter adds the id. */
 export interface Draft {
   type: number
   stem: string

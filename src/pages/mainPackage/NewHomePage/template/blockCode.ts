@@ -8,7 +8,7 @@ const maxWait = 10_000
 /** The components that have loaded, by their keys. */
 export const blockCode = shallowReactive(new Map<string, Component>())
 
-/** Loads the code of all blocks of a template at once, so that they appear together. A block that fails is left out. */
+/** Loads the code of all blocks of a template together, so that they also appear together. A block that fails is left out. */
 export function fetchBlocks(items: TemplateItem[]) {
   const fetches = [...new Set(items.map(({ component }) => component))].map(async (key) => {
     const code = await blocks.get(key)?.code().catch(console.error)

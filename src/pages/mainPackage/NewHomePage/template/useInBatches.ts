@@ -5,7 +5,7 @@ const batch = 30
 
 /**
  * Returns how many of a page's blocks to draw now. The number grows by one batch after each frame, because drawing six hundred
- * cards at once would keep a slow phone blank for seconds. `weights` has the number of pictures or cards of each block.
+ * cards in one frame would keep a slow phone blank for seconds. `weights` has the number of pictures or cards of each block.
  */
 export function useInBatches(weights: number[]) {
   const count = ref(0)

@@ -15,7 +15,7 @@ export async function sendCodeTo(mobile: string, scene: CodePurpose) {
 }
 
 /**
- * What all sign-in pages need: the agreement, a sign-in that can't run twice at once, and a back key that asks before it closes
+ * What all sign-in pages need: the agreement, a sign-in that can't start twice, and a back key that asks before it closes
  * the app.
  */
 export function useSignIn() {

@@ -13,7 +13,7 @@ import { masked } from '@/platform/masked'
 
 const queue = createQueue()
 
-/** Runs one call after another. Two calls at once would credit the same payment. */
+/** Runs one call after another. Two calls at the same time would credit the same payment. */
 const inTurn = <Result>(message: string, work: () => Promise<Result>) => masked(queue(work), { message, delay: 0 })
 
 const unmasked = { mask: false }
