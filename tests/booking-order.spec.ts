@@ -34,15 +34,15 @@ async function orderTwoSeats(page: Page) {
 
 test('a cancelled payment frees the seats, a completed payment keeps them', async ({ page }) => {
   await signIn(page, newcomer)
-  const sitting = { id: 1101, shop_id: 1 }
-  const { rest_number } = await ask(page, '/ScheduleCourse/detail', sitting)
+  const query = { id: 1101, shop_id: 1 }
+  const { rest_number } = await ask(page, '/ScheduleCourse/detail', query)
   await visit(page, `${classTime}?id=1101&shop_id=1`)
   await orderTwoSeats(page)
-  expect(await ask(page, '/ScheduleCourse/detail', sitting)).toMatchObject({ rest_number: rest_number - 2 })
+  expect(await ask(page, '/ScheduleCourse/detail', query)).toMatchObject({ rest_number: rest_number - 2 })
   await answer(page, '取消')
   await closeNotice(page, '支付失败')
   await expect(page).toHaveURL(/MyOrderListPage\/MyOrderListPage\?status=0/)
-  expect(await ask(page, '/ScheduleCourse/detail', sitting)).toMatchObject({ rest_number })
+  expect(await ask(page, '/ScheduleCourse/detail', query)).toMatchObject({ rest_number })
 
   await leavePage(page)
   await orderTwoSeats(page)

@@ -69,7 +69,7 @@ it.each([
   expect(await orders({ order_type: sent.id < 1113 ? '0' : '1' })).toEqual([])
 })
 
-it('lets a learner book a sitting once, and offers each time of a private lesson once', async () => {
+it('lets a learner book a class once for a date, and offers each time of a private lesson once', async () => {
   await buy({ id: 1101 })
   await expect(book({ id: 1101 })).rejects.toThrow('已预约过')
 

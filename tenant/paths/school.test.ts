@@ -77,12 +77,12 @@ it('signs learners in to their own classes, once', async () => {
   expect((await list({ date: day() }, owner)).find(({ id }) => id === 1104)).toMatchObject({ btn_status: 2 })
 })
 
-it('finds a sitting by its class and its date', async () => {
+it('finds a class on a date', async () => {
   const detail = (id: number, date?: string) => newcomer('/ScheduleCourse/detail', { id, shop_id: 1, date })
   expect(await detail(1101, day(4))).toMatchObject({ class_time_date: day(4), can_buy: 1 })
   await expect(detail(1101, day(3))).rejects.toThrow('换一天')
   expect(await detail(1101, day(-7))).toMatchObject({ can_buy: 0, btn_status_str: '已结束' })
-  // today's sitting has already begun
+  // today's class has already begun
   expect(await detail(1101)).toMatchObject({ class_time_date: day(1) })
 
   const pack = await detail(1901)

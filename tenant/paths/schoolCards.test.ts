@@ -26,8 +26,8 @@ const cut = (order_id: unknown, user = newcomer) => user('/ScheduleOrder/haggle'
 const payBargain = (order_id: unknown, pay_type: string, user = newcomer) =>
   user('/ScheduleOrder/orderPay', { order_id, pay_type, isgzh: 0 })
 
-/** The next sitting of a class. */
-function sittingOf(id: number) {
+/** A class and its next date. */
+function nextClass(id: number) {
   const classTime = rowOf(world.school.classTimes, id)
   return { classTime, date: dateOf(world, classTime) }
 }
@@ -55,7 +55,7 @@ it.each([
 ])('takes the price of two seats from %s, and never more than it has', async (_, item, full, rest) => {
   give(9000)
   await buy(5, 0, item)
-  const { classTime, date } = sittingOf(1101)
+  const { classTime, date } = nextClass(1101)
   const left = () => cardsFor(world, buyer(), classTime, date)[0].unit_str
   const [{ id }] = cardsFor(world, buyer(), classTime, date)
   expect(left()).toBe(full)
@@ -68,7 +68,7 @@ it('lets a term card pay for one seat at a time, and starts it at its first use'
   give(9000)
   await buy(5, 0, 300102)
   expect(await pack()).toMatchObject([{ end_time: '首次使用后60天', unit_str: '60天' }])
-  const { classTime, date } = sittingOf(1101)
+  const { classTime, date } = nextClass(1101)
   const [{ id }] = cardsFor(world, buyer(), classTime, date)
   const book = (seats: number, user = buyer()) => payByCard(world, user, id, classTime, date, seats, priceOf(seats))
   expect(() => book(2)).toThrow('仅可预约1人')
@@ -82,7 +82,7 @@ it('accepts a card only for the classes that it covers', async () => {
   // valid in the first campus, early in the morning, with one teacher
   await buy(5, 0, 300701)
   const isUsable = (id: number) => {
-    const { classTime, date } = sittingOf(id)
+    const { classTime, date } = nextClass(id)
     return cardsFor(world, buyer(), classTime, date).length > 0
   }
   expect([1102, 1110, 1101, 1202].map(isUsable)).toEqual([true, false, false, false])

@@ -1,13 +1,13 @@
 /** Booking a class: its preview, its price and the order. */
 import type { Loose, PaymentResult } from '../../src/common/api/records'
-import type { BookingPreview, BookingPrice, BookingRequest, SittingQuery } from '../../src/common/api/ScheduleCourse'
+import type { BookingPreview, BookingPrice, BookingRequest, BookingTarget } from '../../src/common/api/ScheduleCourse'
 import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import type { Booking, ClassTime } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { bookingOf, classesIn, createBooking, standingOf, startsLeft } from './bookings.ts'
 import { sell } from './cashier.ts'
-import { closingTimeOf, courseOf, sittingOf } from './classTimes.ts'
+import { classOn, closingTimeOf, courseOf } from './classTimes.ts'
 import { now } from './dates.ts'
 import { cardsFor, payByCard } from './heldCards.ts'
 import { inYuan, toFen } from './pricing.ts'
@@ -37,13 +37,13 @@ function seatsOf({ seatsAtOnce }: ClassTime, number: Loose) {
   return seats
 }
 
-export function quoteOf(world: World, user: User, sent: SittingQuery & { number: Loose }) {
-  const { classTime } = sittingOf(world, sent.id, sent.date)
+export function quoteOf(world: World, user: User, sent: BookingTarget & { number: Loose }) {
+  const { classTime } = classOn(world, sent.id, sent.date)
   return priceOf(world, user, classTime, seatsOf(classTime, sent.number))
 }
 
-export function previewOf(world: World, user: User, sent: SittingQuery): BookingPreview {
-  const { classTime, date } = sittingOf(world, sent.id, sent.date)
+export function previewOf(world: World, user: User, sent: BookingTarget): BookingPreview {
+  const { classTime, date } = classOn(world, sent.id, sent.date)
   const { rules, bookingAgreement } = world.school
   return {
     ...classTimeDetailOf(world, user, classTime.id, undefined, date),
@@ -77,7 +77,7 @@ function confirm(bookings: Booking[]) {
 
 /** Books the seats. The bookings are saved last, so that a refused order or a failed payment leaves nothing behind. */
 export function orderClass(world: World, user: User, sent: BookingRequest): PaymentResult {
-  const { classTime, date } = sittingOf(world, sent.id, sent.date)
+  const { classTime, date } = classOn(world, sent.id, sent.date)
   if (bookingOf(user, classTime, date)) throw new Refused('您已预约过这节课')
   const { can_buy, btn_status_str, rest_number } = standingOf(world, user, classTime, date)
   if (!can_buy) throw new Refused(`该课程${btn_status_str}`)

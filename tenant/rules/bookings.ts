@@ -12,7 +12,7 @@ import { orderNumber } from './orders.ts'
 import { masked } from './reviews.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
-/** A booking of one sitting (a class on one date) or of a whole pack. It is unpaid unless `more` sets another status. */
+/** A booking of a class on one date, or of a whole pack. It is unpaid unless `more` sets another status. */
 export function createBooking(
   id: number,
   { id: classTime, start, series }: ClassTime,
@@ -63,13 +63,13 @@ export function setStatus(user: User, booking: Booking, status: ScheduleOrderSta
 const isCancelled = ({ status }: Booking) =>
   status === ScheduleOrderStatus.refunded || status === ScheduleOrderStatus.cancelled
 
-/** Finds the bookings that take seats in a sitting or a pack. Cancelled and refunded bookings free their seats. */
+/** Finds the bookings that take seats in a class on this date, or in a pack. Cancelled and refunded bookings free their seats. */
 const isOf =
   ({ id, series }: ClassTime, date: string) =>
   (booking: Booking) =>
     booking.classTime === id && booking.date === (series ? '' : date) && !isCancelled(booking)
 
-/** The learners who have booked a sitting or a pack, with masked names. */
+/** The learners who have booked a class on this date, or a pack, with masked names. */
 export const learnersOf = ({ users }: World, classTime: ClassTime, date: string) =>
   users
     .filter(({ has }) => has.bookings.some(isOf(classTime, date)))
@@ -121,7 +121,7 @@ export const orderStateOf = ({ status, date }: Booking) =>
 const classStateOf = (booking: Booking) =>
   booking.date && booking.status === ScheduleOrderStatus.toReview ? '已签到' : orderStateOf(booking)
 
-/** The seats of a sitting or a pack, and whether the user can book it. */
+/** The seats of a class on this date, or of a pack, and whether the user can book it. */
 export function standingOf(world: World, user: User | undefined, classTime: ClassTime, date: string) {
   const schedule_number = bookingsIn(world, classTime, date).reduce((sum, { seats }) => sum + seats, 0)
   const rest_number = classTime.starts

@@ -91,17 +91,21 @@ export function cardsAt({ school }: World, shop?: Loose, keyword?: string) {
 const allows = <Value>(limit: Value[] | undefined, wanted: Value[]) =>
   !limit || wanted.every((each) => limit.includes(each))
 
-/** Whether a card is valid for a sitting, or for all classes of a pack. */
-export function covers({ campuses, courses, teachers, weekdays, times }: CardLimits, sitting: ClassTime, date: string) {
-  const dates = sitting.series ? datesOf(sitting.series) : [date]
+/** Whether a card is valid for a class on this date, or for all classes of a pack. */
+export function covers(
+  { campuses, courses, teachers, weekdays, times }: CardLimits,
+  classTime: ClassTime,
+  date: string,
+) {
+  const dates = classTime.series ? datesOf(classTime.series) : [date]
   const isWithin = (time: string) => {
     const [from, to] = time.split('-')
-    return from <= sitting.start && sitting.end <= to
+    return from <= classTime.start && classTime.end <= to
   }
   return (
-    allows(campuses, sitting.campuses) &&
-    allows(courses, [sitting.course]) &&
-    allows(teachers, sitting.teachers.slice(0, 1)) &&
+    allows(campuses, classTime.campuses) &&
+    allows(courses, [classTime.course]) &&
+    allows(teachers, classTime.teachers.slice(0, 1)) &&
     allows(weekdays, dates.map(weekdayOf)) &&
     (!times || times.some(isWithin))
   )

@@ -46,7 +46,7 @@ export function closingTimeOf(world: World, classTime: ClassTime) {
   return class_type === 1 ? timeAfter(classTime.end, -minutes) : classTime.start
 }
 
-/** The date of a sitting: `date`, or without it the next one. For a pack, it is always the first day. */
+/** `date`, or without it the next date of the class. For a pack, always its first day. */
 export function dateOf(world: World, classTime: ClassTime, date?: string) {
   if (classTime.series) return day(classTime.series.opensIn)
   if (date) return date
@@ -55,8 +55,8 @@ export function dateOf(world: World, classTime: ClassTime, date?: string) {
   return coming.find((each) => isHeldOn(classTime, each) && `${each} ${closing}` > now())!
 }
 
-/** A class and the date of its sitting. Users can still open past sittings. */
-export function sittingOf(world: World, id?: Loose, sent?: string) {
+/** Finds a class, and its next date if none was sent. Users can still open past dates. */
+export function classOn(world: World, id?: Loose, sent?: string) {
   const classTime = rowOf(world.school.classTimes, id)
   const date = dateOf(world, classTime, sent)
   if (!classTime.series && date >= day() && !isHeldOn(classTime, date)) throw new Refused('这一天没有这节课，请换一天')

@@ -18,12 +18,12 @@ import { examStateOf, logRecordOf, timeText } from './results.ts'
 import { Refused, rowOf } from './rows.ts'
 
 /** The user's attempts at an exam, latest first. */
-const sittingsOf = (user: User, { kind, id }: Exam) =>
+const attemptsAt = (user: User, { kind, id }: Exam) =>
   practicesOf(user).filter((practice) => practice.kind === kind && practice.target === id)
 
 const handInsOf = (user: User | undefined, exam: Exam) =>
   user
-    ? sittingsOf(user, exam)
+    ? attemptsAt(user, exam)
         .filter(({ sub_time }) => sub_time)
         .sort((a, b) => b.sub_time.localeCompare(a.sub_time))
     : []
@@ -60,7 +60,7 @@ export function admitToExam(world: World, user: User, id?: Loose) {
 /** The exam that the user wants to begin or to continue. */
 export function examFor(world: World, user: User, id?: Loose) {
   const exam = rowOf(world.library.exams, id)
-  const [latest] = sittingsOf(user, exam)
+  const [latest] = attemptsAt(user, exam)
   if (!latest || latest.sub_time) admitToExam(world, user, id)
   return exam
 }

@@ -30,7 +30,7 @@ const lastDayOf = (world: World, { item, until }: HeldCard) => until || day(item
 const isGoodFor = (world: World, held: HeldCard, classTime: ClassTime, date: string) =>
   covers(itemOf(world, held.item).card.limits, classTime, date) && lastDayOf(world, held) >= date
 
-/** The user's cards that are valid for this sitting. */
+/** The user's cards that are valid for a class on this date. */
 export const cardsFor = (world: World, user: User, classTime: ClassTime, date: string): UsableCard[] =>
   user.has.schoolCards
     .filter((held) => (held.card_type === 1 || held.left > 0) && isGoodFor(world, held, classTime, date))
@@ -56,7 +56,7 @@ const heldOf = ({ has }: User, id: Loose) => {
 
 /**
  * Pays for some seats with a card, which loses uses or money. Refuses cards that belong to another user or don't cover
- * the sitting. `price` is for all seats together. Returns the card's name.
+ * the class. `price` is for all seats together. Returns the card's name.
  */
 export function payByCard(
   world: World,

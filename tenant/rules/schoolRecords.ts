@@ -8,11 +8,11 @@ import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { bookingOf, learnersOf, standingOf } from './bookings.ts'
 import { campusRowOf, classReviewsOf } from './classReviews.ts'
-import { courseOf, dateOf, datesFor, packOf, sittingOf, teachersOf } from './classTimes.ts'
+import { classOn, courseOf, dateOf, datesFor, packOf, teachersOf } from './classTimes.ts'
 import { day } from './dates.ts'
 import { isSame, rowOf } from './rows.ts'
 
-/** A sitting as a row in a list. Without a date, it is the next one. */
+/** A class as a row in a list, on `date` or on its next date. */
 export function classTimeOf(
   world: World,
   user: User | undefined,
@@ -48,9 +48,9 @@ export function priceOfFirst(world: World, user: User | undefined, classTime: Cl
   return user?.has.bookings.some(({ status }) => status !== ScheduleOrderStatus.cancelled) ? price : firstPrice
 }
 
-/** A sitting with all its details. Without a date, it is the next one. */
+/** A class with all its details, on the date that was sent or on its next date. */
 export function classTimeDetailOf(world: World, user: User | undefined, id?: Loose, shop?: Loose, sent?: string) {
-  const { classTime, date } = sittingOf(world, id, sent)
+  const { classTime, date } = classOn(world, id, sent)
   const { series, campuses } = classTime
   const { name, head_imgs, content, class_type, price, minutes, difficulty } = courseOf(world, classTime)
   const campus = rowOf(world.school.campuses, campuses.find((each) => isSame(each, shop)) ?? campuses[0])

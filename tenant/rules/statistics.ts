@@ -9,17 +9,17 @@ import { scoreOf, sum } from './results.ts'
 const toTenths = (number: number) => Math.round(number * 10) / 10
 
 /** The mock exams and past papers of a bank that the user has handed in. */
-const sittingsOf = (library: Library, { has }: User, bank: number) =>
+const handedInExams = (library: Library, { has }: User, bank: number) =>
   has.practices
     .filter((practice) => practice.sub_time && paperOf(library, practice)?.product === bank)
     .map((practice) => ({ day: practice.sub_time.slice(0, 10), score: scoreOf(library, practice).score }))
 
-const averageOf = (sittings: { score: number }[]) =>
-  sittings.length && toTenths(sum(sittings.map(({ score }) => score)) / sittings.length)
+const averageOf = (exams: { score: number }[]) =>
+  exams.length && toTenths(sum(exams.map(({ score }) => score)) / exams.length)
 
 export function totalsOf(library: Library, user: User, bank: number): BankTotals {
   const attempts = attemptsOf(library, user, bank)
-  const sittings = sittingsOf(library, user, bank)
+  const exams = handedInExams(library, user, bank)
   const practices = [...new Set(attempts.map(({ practice }) => practice))]
   const minutes = Math.ceil(sum(practices.map(({ seconds }) => seconds)) / 60)
   return {
@@ -29,9 +29,9 @@ export function totalsOf(library: Library, user: User, bank: number): BankTotals
     ...(minutes < 60
       ? { total_time: minutes, total_time_unit: '分钟' }
       : { total_time: toTenths(minutes / 60), total_time_unit: '小时' }),
-    exam_max_score: Math.max(0, ...sittings.map(({ score }) => score)),
-    exam_avg_score: averageOf(sittings),
-    exam_count: sittings.length,
+    exam_max_score: Math.max(0, ...exams.map(({ score }) => score)),
+    exam_avg_score: averageOf(exams),
+    exam_count: exams.length,
   }
 }
 
@@ -44,7 +44,7 @@ export function trendOf(library: Library, user: User, bank: number, type: TrendT
 
   const data =
     type === 'exam'
-      ? bySpan(sittingsOf(library, user, bank)).map(averageOf)
+      ? bySpan(handedInExams(library, user, bank)).map(averageOf)
       : bySpan(attemptsOf(library, user, bank)).map((attempts) =>
           type === 'rate' ? rateOf(attempts) : attempts.length,
         )

@@ -95,8 +95,8 @@ export interface ScheduleCourseDetail extends Omit<ScheduleCourseRecord, 'abstra
   class_rule: string
 }
 
-/** What the learner wants to book: one class time, or the whole pack if `is_hole` is 1. */
-export interface SittingQuery {
+/** What the learner wants to book: a class on one date, or the whole pack if `is_hole` is 1. */
+export interface BookingTarget {
   id?: Loose
   date?: string
   is_hole: Loose
@@ -136,7 +136,7 @@ export interface BookingPreview extends Pick<
   setting: { order_class_rule: string; buy_agreement: string }
 }
 
-export interface BookingRequest extends SittingQuery {
+export interface BookingRequest extends BookingTarget {
   number: Loose
   /** The membership card to pay with, or 0. */
   card_id: Loose
@@ -177,9 +177,9 @@ export interface ScheduleCoursePaths {
   }) => ScheduleCalendarDay[]
   /** Returns the address of the picture, whatever kind of record has the id. */
   '/ScheduleCourse/createPoster': (sent: { id: Loose; type: 1 }) => string
-  '/ScheduleCourse/sure': (sent: SittingQuery) => BookingPreview
+  '/ScheduleCourse/sure': (sent: BookingTarget) => BookingPreview
   '/ScheduleCourse/courseList': (sent: Paging & { shop_id?: Loose }) => ScheduleCourseRecord[]
-  '/ScheduleCourse/clcPrice': (sent: SittingQuery & { number: Loose }) => BookingPrice
+  '/ScheduleCourse/clcPrice': (sent: BookingTarget & { number: Loose }) => BookingPrice
   /** Follows a teacher, or stops following them. */
   '/ScheduleCourse/collect': (sent: { target_id?: Loose; fav_type: 1 }) => unknown
   '/ScheduleCourse/courseDetail': (sent: { course_id?: Loose; shop_id?: Loose }) => ScheduleCourseDetail

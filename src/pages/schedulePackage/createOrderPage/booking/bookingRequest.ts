@@ -4,7 +4,7 @@ import {
   type BookingPreview,
   type BookingPrice,
   type BookingRequest,
-  type SittingQuery,
+  type BookingTarget,
   type UsableCard,
 } from '@/common/api/ScheduleCourse'
 import { twoDigits } from '@/common/utils/dates'
@@ -67,7 +67,7 @@ export interface Choices {
 
 /** The fields that the server expects for an order. Only a private lesson has a `start_time`. */
 export const requestFor = (
-  { id, date, is_hole }: SittingQuery,
+  { id, date, is_hole }: BookingTarget,
   preview: Pick<BookingPreview, 'class_type'>,
   { seats, cardId, start, notes, payType, shareId }: Choices,
 ): BookingRequest => ({

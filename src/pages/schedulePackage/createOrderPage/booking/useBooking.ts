@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { Loose, PayType } from '@/common/api/records'
-import { apiScheduleCourseCreateOrder, type SittingQuery } from '@/common/api/ScheduleCourse'
+import { apiScheduleCourseCreateOrder, type BookingTarget } from '@/common/api/ScheduleCourse'
 import { apiScheduleOrderCancleOrder } from '@/common/api/ScheduleOrder'
 import { usePayment } from '@/common/payment/usePayment'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
@@ -14,9 +14,9 @@ import { allowsOneSeat, requestFor } from './bookingRequest'
 import { useQuote } from './useQuote'
 
 /** Books a class: holds the learner's choices, creates the order and pays it. */
-export function useBooking(sitting: SittingQuery) {
+export function useBooking(target: BookingTarget) {
   const page = usePage()
-  const quote = useQuote(sitting)
+  const quote = useQuote(target)
   const start = ref<string>()
   const notes = ref('')
   const isAgreed = ref(false)
@@ -37,7 +37,7 @@ export function useBooking(sitting: SittingQuery) {
       payType,
       shareId: storage.get('share_id') ?? '',
     }
-    return apiScheduleCourseCreateOrder(requestFor(sitting, quote.preview.data.value!, choices))
+    return apiScheduleCourseCreateOrder(requestFor(target, quote.preview.data.value!, choices))
   }
 
   const replacePage = (url: PagePath, params?: PageParams) =>

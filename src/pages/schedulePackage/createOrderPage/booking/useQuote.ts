@@ -3,7 +3,7 @@ import {
   apiScheduleCourseClcPrice,
   apiScheduleCourseSure,
   type BookingPrice,
-  type SittingQuery,
+  type BookingTarget,
 } from '@/common/api/ScheduleCourse'
 import { useRequest } from '@/common/hooks/useRequest'
 import { asNumber, listOf, sameId } from '@/common/utils/loose'
@@ -17,7 +17,7 @@ export type Quote = ReturnType<typeof useQuote>
  * Loads the class that the learner is about to book, and the price of the chosen seats. `priced` holds a price together with its
  * number of seats. Until the price for the chosen number has loaded, the learner can't order.
  */
-export function useQuote(sitting: SittingQuery) {
+export function useQuote(target: BookingTarget) {
   const seats = ref(1)
   const cardId = ref(0)
   const priced = shallowRef<{ seats: number; price: BookingPrice }>()
@@ -25,7 +25,7 @@ export function useQuote(sitting: SittingQuery) {
   /** The latest request. When it has ended, the price is up to date. */
   let running: Promise<unknown> = Promise.resolve()
 
-  const pricing = useRequest((sent: { number: number }) => apiScheduleCourseClcPrice({ ...sitting, ...sent }), {
+  const pricing = useRequest((sent: { number: number }) => apiScheduleCourseClcPrice({ ...target, ...sent }), {
     auto: false,
     tellsFailure: true,
     // This isn't called for the answer to an earlier choice.
@@ -37,7 +37,7 @@ export function useQuote(sitting: SittingQuery) {
   const askPrice = () => (running = pricing.run({ number: seats.value }))
 
   let failure: unknown
-  const preview = useRequest(() => apiScheduleCourseSure(sitting), {
+  const preview = useRequest(() => apiScheduleCourseSure(target), {
     auto: false,
     errorCallBack: (error) => (failure = error),
     successCallBack(found) {
