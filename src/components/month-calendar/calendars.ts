@@ -49,7 +49,7 @@ export interface Calendar {
   weekend: string
   greyPast?: boolean
   /** Marks future days without an event with "无". */
-  marksFreeDays?: boolean
+  marksEmptyDays?: boolean
   hasTags?: boolean
   roundArrows?: boolean
   /** The user can fold the calendar to one week. All other calendars are always six rows high. */
@@ -64,7 +64,7 @@ export const calendars: Record<CalendarKind, Calendar> = {
   appoint: {
     ...courses,
     canPick: (day, today, disabledAfter) => day > today && !disabledAfter,
-    marksFreeDays: true,
+    marksEmptyDays: true,
   },
   camp: {
     ...courses,
