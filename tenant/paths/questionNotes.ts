@@ -37,8 +37,9 @@ export const questionNotes: Handlers<QuestionPaths> = {
   '/question/preventForget': ({ question_id }, { me, world }) => {
     const { has } = me()
     const { id } = questionOf(world.library, question_id)
-    const others = has.keptInMind.filter((row) => row.question_id !== id)
-    has.keptInMind = others.length < has.keptInMind.length ? others : [{ question_id: id, added: day() }, ...others]
+    const others = has.antiForgetting.filter((row) => row.question_id !== id)
+    has.antiForgetting =
+      others.length < has.antiForgetting.length ? others : [{ question_id: id, added: day() }, ...others]
   },
 
   '/question/note': ({ question_id, ...page }, { me, world }) => {

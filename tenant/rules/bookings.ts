@@ -131,7 +131,7 @@ export function standingOf(world: World, user: User | undefined, classTime: Clas
   const refusal = own ? classStateOf(own) : closingReason(world, classTime, date, rest_number)
   return {
     schedule_number,
-    limit_number: classTime.opensWith,
+    limit_number: classTime.minLearners,
     rest_number,
     can_buy: Number(!refusal),
     btn_status: own && !classTime.series ? own.status : 0,

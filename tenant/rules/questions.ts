@@ -35,7 +35,7 @@ export function recordOf(world: World, user: User, question: Question, practice?
     power,
     analyze_power: Number(mayRead),
     is_collect: Number(user.has.collectedQuestions.some(isAbout)),
-    is_prvent_forget: Number(user.has.keptInMind.some(isAbout)),
+    is_prvent_forget: Number(user.has.antiForgetting.some(isAbout)),
     ai_like_num: votes.filter(({ like_type }) => like_type === 1).length,
     ai_dislike_num: votes.filter(({ like_type }) => like_type === 2).length,
     ai_user_like_log: user.has.aiVotes.find(isAbout)?.like_type ?? 0,

@@ -62,7 +62,7 @@ export function pushedQuestions(world: World, user: User, isWanted: (question: Q
 
 /** The questions on the anti-forgetting list. After two accounts are merged, a question may be on it twice. */
 export const keptQuestions = (library: Library, { has }: User) => [
-  ...new Set(has.keptInMind.map(({ question_id }) => questionOf(library, question_id))),
+  ...new Set(has.antiForgetting.map(({ question_id }) => questionOf(library, question_id))),
 ]
 
 /** On which days a question is due, counted from 1: the day on which the user adds it to the list. */
@@ -76,7 +76,7 @@ export function dueQuestions(library: Library, user: User) {
   const reviews = allAttemptsOf(library, user).filter(
     ({ practice, isRight }) => practice.kind === 'preventforget' && isRight,
   )
-  const due = user.has.keptInMind.filter(({ question_id, added }) => {
+  const due = user.has.antiForgetting.filter(({ question_id, added }) => {
     const today = daysSince(added) + 1
     const since = day(Math.max(...reviewDays.filter((each) => each <= today)) - today)
     return !reviews.some((review) => review.question.id === question_id && review.day >= since)

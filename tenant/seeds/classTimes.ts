@@ -106,7 +106,7 @@ export function createClassTimes(): ClassTime[] {
         start,
         end,
         seats,
-        opensWith: class_type ? 1 : Math.ceil(seats / 4),
+        minLearners: class_type ? 1 : Math.ceil(seats / 4),
         label: label ?? (class_type ? `${start}-${end}可约` : ''),
         seatsAtOnce: class_type ? 1 : seats > 12 ? 0 : 3,
         starts: withFixedStarts.includes(id) ? startsOf(start, end, minutes) : undefined,
@@ -117,7 +117,7 @@ export function createClassTimes(): ClassTime[] {
     const { name, minutes } = courseOf(id)
     const end = timeAfter(start, minutes)
     const kept = { id: 1901 + place, course: id, title: name, campuses, teachers, start, end, seats, series }
-    return { ...kept, room: '二号教室', weekdays: [], opensWith: Math.ceil(seats / 3), label: '', seatsAtOnce: 2 }
+    return { ...kept, room: '二号教室', weekdays: [], minLearners: Math.ceil(seats / 3), label: '', seatsAtOnce: 2 }
   })
   return [...held, ...bundled]
 }

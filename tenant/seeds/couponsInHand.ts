@@ -35,7 +35,7 @@ function couponOrder(id: number, daysAgo: number, ids: number[], discount = 0) {
 }
 
 /** Refunds an order, which makes its coupons invalid. */
-function payBack({ order, coupons }: ReturnType<typeof couponOrder>, daysAgo: number) {
+function refund({ order, coupons }: ReturnType<typeof couponOrder>, daysAgo: number) {
   Object.assign(order, { status: CouponOrderStatus.refunded, refund_time: `${day(-daysAgo)} 11:05:00` })
   for (const coupon of coupons) Object.assign(coupon, { tab_type: 'expire', status_str: '已失效' })
 }
@@ -46,14 +46,14 @@ function payBack({ order, coupons }: ReturnType<typeof couponOrder>, daysAgo: nu
  */
 export function seedCoupons({ has }: User) {
   const [newcomer, saving, books, interview, mock] = createCoupons()
-  const [standing, paidBack] = [couponOrder(9101, 12, [1402, 1404], 689), couponOrder(9102, 40, [1401])]
-  payBack(paidBack, 35)
-  has.couponOrders = [standing.order, paidBack.order]
+  const [paid, refunded] = [couponOrder(9101, 12, [1402, 1404], 689), couponOrder(9102, 40, [1401])]
+  refund(refunded, 35)
+  has.couponOrders = [paid.order, refunded.order]
   has.coupons = [
     holdCoupon(4101, saving),
     holdCoupon(4102, books),
     holdCoupon(4103, interview),
-    ...standing.coupons,
+    ...paid.coupons,
     holdCoupon(4106, couponOf([41, '考季通用券', 80, 599, 40, [125, 303, 402, 501, 902]])),
     holdCoupon(4107, couponOf([42, '老学员回馈券', 60, 599, 0])),
     // Its goods are no longer sold.
@@ -63,6 +63,6 @@ export function seedCoupons({ has }: User) {
       holdCoupon(4111 + place, couponOf([51 + place, name, amount, from, -daysAgo]), 'use'),
     ),
     holdCoupon(4105, { ...mock, valid_end_time: day(-5) }),
-    ...paidBack.coupons,
+    ...refunded.coupons,
   ]
 }

@@ -116,7 +116,7 @@ const corrections: [daysAgo: number, question: number, type: string, content: st
   [26, 501040005, '其他', '希望补充地陪与全陪职责的区别。', '已在解析中补充对照说明，祝您考试顺利！'],
 ]
 
-const keptInMind: [daysAgo: number, questions: number[]][] = [
+const antiForgetting: [daysAgo: number, questions: number[]][] = [
   [2, [501010002]],
   [6, [501030004, 501030005, 501030007, 501030010]],
   [8, [501040002, 501040003, 501040006, 501050002, 501050006, 501050007]],
@@ -171,7 +171,7 @@ function seedOwner(owner: User) {
   }))
   has.notes = createNotes()
   has.collectedQuestions = createCollected(has.practices)
-  has.keptInMind = keptInMind.flatMap(([daysAgo, ids]) =>
+  has.antiForgetting = antiForgetting.flatMap(([daysAgo, ids]) =>
     ids.map((question_id) => ({ question_id, added: day(-daysAgo) })),
   )
   seedPoints(owner)

@@ -35,7 +35,7 @@ type Layout = keyof typeof layouts
 
 const listStyle = { pageMargin, commodityMargin: 12, borderRadius: 8, textWeight: 500, commoditycorner: false }
 
-const listOf =
+const listWidget =
   <Item>(key: string, recordOf: (id: number) => Item) =>
   (name: string, layout: Layout, ids: number[], more?: ListWidgetStyle<Item>) =>
     widget(key, {
@@ -61,20 +61,20 @@ function forPoints(id: number): PointsItem {
 }
 
 export const lists = {
-  courses: listOf('listswitching', productOf),
-  goods: listOf('listswitching2', productOf),
-  classes: listOf('listswitching3', productOf),
-  banks: listOf('listswitching4', productOf),
-  liveCourses: listOf('listswitching5', productOf),
-  bundles: listOf('listswitching6', productOf),
-  camps: listOf('listswitching19', productOf),
-  exams: listOf('listswitching20', productOf),
-  clockIns: listOf('listswitching21', productOf),
-  assessments: listOf('assessswitching', productOf),
-  seckills: listOf('listswitchskill', promoted),
-  discounts: listOf('listswitchdiscount', promoted),
-  pointsGoods: listOf('listswitchexchange', forPoints),
-  goodsCoupons: listOf('listswitching9', (id) => rowOf(goodsCoupons, id)),
+  courses: listWidget('listswitching', productOf),
+  goods: listWidget('listswitching2', productOf),
+  classes: listWidget('listswitching3', productOf),
+  banks: listWidget('listswitching4', productOf),
+  liveCourses: listWidget('listswitching5', productOf),
+  bundles: listWidget('listswitching6', productOf),
+  camps: listWidget('listswitching19', productOf),
+  exams: listWidget('listswitching20', productOf),
+  clockIns: listWidget('listswitching21', productOf),
+  assessments: listWidget('assessswitching', productOf),
+  seckills: listWidget('listswitchskill', promoted),
+  discounts: listWidget('listswitchdiscount', promoted),
+  pointsGoods: listWidget('listswitchexchange', forPoints),
+  goodsCoupons: listWidget('listswitching9', (id) => rowOf(goodsCoupons, id)),
 }
 
 export const courseTabs = (tabs: Record<string, number[]>) =>

@@ -58,8 +58,8 @@ export interface ClassTime {
   start: string
   end: string
   seats: number
-  /** The lowest number of learners. With fewer, the class doesn't take place. */
-  opensWith: number
+  /** With fewer learners, the class doesn't take place. */
+  minLearners: number
   label: string
   /** The most seats in one booking, or 0 for no limit. */
   seatsAtOnce: number

@@ -140,7 +140,7 @@ const emptyLists = () => ({
   likedNotes: [] as number[],
   collectedQuestions: [] as Collected[],
   /** The anti-forgetting list: questions with the day on which the user added them. */
-  keptInMind: [] as { question_id: number; added: string }[],
+  antiForgetting: [] as { question_id: number; added: string }[],
   /** For each bank, the chapters that the user last chose for question pushing. */
   pushScopes: [] as { bank: number; chapter_ids: string }[],
   aiVotes: [] as { question_id: number; like_type: 1 | 2 }[],
