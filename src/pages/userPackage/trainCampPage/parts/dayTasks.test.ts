@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { CampDayCourse, DayLesson } from '@/common/api/TrainCamp'
-import { homeworkOffer, lessonOffer, quizOffer } from './dayTasks'
+import { homeworkAction, lessonAction, quizAction } from './dayTasks'
 
 const unlock_msg = '12月28日解锁'
 const day = (is_unlock: number, done = 0): CampDayCourse => ({
@@ -28,8 +28,8 @@ it.each<[Partial<DayLesson>, number, object | undefined]>([
   [{ course_type: 'live', is_join: -1, live_status: 1 }, 1, undefined],
   [{ course_type: 'live', is_join: 1 }, 0, { text: unlock_msg, isLocked: true }],
   [{ course_type: 'text' }, 1, undefined],
-])('a lesson of %o, unlocked %s, offers %o', (fields, isUnlocked, offer) => {
-  expect(lessonOffer(day(isUnlocked), lesson(fields))).toEqual(offer)
+])('a lesson of %o, unlocked %s, offers %o', (fields, isUnlocked, action) => {
+  expect(lessonAction(day(isUnlocked), lesson(fields))).toEqual(action)
 })
 
 const written = { work_way: 1 }
@@ -41,14 +41,14 @@ it.each<[NonNullable<DayLesson['homework']>, CampDayCourse, object]>([
   [questions, day(1, 1), { text: '去做作业', opens: 'homework', isDone: false }],
   [{ ...questions, my: { practice_id: 5 } }, day(1), { text: '查看记录', opens: 'homework', isDone: true }],
   [questions, day(0), { text: unlock_msg, isLocked: true }],
-])('the homework %o on %o offers %o', (homework, on, offer) => {
-  expect(homeworkOffer(on, lesson({ homework }))).toEqual(offer)
+])('the homework %o on %o offers %o', (homework, on, action) => {
+  expect(homeworkAction(on, lesson({ homework }))).toEqual(action)
 })
 
 it.each([
   [day(1), { text: '开始测验', opens: 'quiz', isDone: false }],
   [day(1, 1), { text: '查看记录', opens: 'quiz', isDone: true }],
   [day(0, 1), { text: '待解锁', isLocked: true }],
-])('the quiz on %o offers %o', (on, offer) => {
-  expect(quizOffer(on)).toEqual(offer)
+])('the quiz on %o offers %o', (on, action) => {
+  expect(quizAction(on)).toEqual(action)
 })

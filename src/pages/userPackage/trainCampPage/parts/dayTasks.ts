@@ -3,7 +3,7 @@ import { isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 import { isRecorded } from '../../components/campPages'
 
 /** The text of a task's button, and what it opens. Without `opens`, the button is disabled and only says why. */
-export interface Offer {
+export interface TaskAction {
   text: string
   opens?: 'lesson' | 'room' | 'recording' | 'homework' | 'quiz'
   isLocked?: boolean
@@ -12,7 +12,7 @@ export interface Offer {
 }
 
 /** The button of a lesson. Undefined if a live lesson is over and has no recording. */
-export function lessonOffer({ is_unlock, unlock_msg }: CampDayCourse, lesson: DayLesson): Offer | undefined {
+export function lessonAction({ is_unlock, unlock_msg }: CampDayCourse, lesson: DayLesson): TaskAction | undefined {
   const isOpen = isOne(is_unlock)
   if (isRecorded(lesson)) return isOpen ? { text: '开始上课', opens: 'lesson' } : { text: '未到时间', isLocked: true }
   if (lesson.course_type !== 'live') return undefined
@@ -28,13 +28,16 @@ export const isOfQuestions = ({ homework }: DayLesson) => isValue(unlessEmpty(ho
 /** The homework that the user has submitted for a lesson. */
 export const handInOf = ({ homework }: DayLesson) => unlessEmpty(unlessEmpty(homework)?.my)
 
-export function homeworkOffer({ is_unlock, unlock_msg, study_done_info }: CampDayCourse, lesson: DayLesson): Offer {
+export function homeworkAction(
+  { is_unlock, unlock_msg, study_done_info }: CampDayCourse,
+  lesson: DayLesson,
+): TaskAction {
   if (!isOne(is_unlock)) return { text: unlock_msg, isLocked: true }
   const isDone = isOfQuestions(lesson) ? !!handInOf(lesson) : isOne(study_done_info.homeword)
   return { text: isDone ? '查看记录' : '去做作业', opens: 'homework', isDone }
 }
 
-export function quizOffer({ is_unlock, study_done_info }: CampDayCourse): Offer {
+export function quizAction({ is_unlock, study_done_info }: CampDayCourse): TaskAction {
   if (!isOne(is_unlock)) return { text: '待解锁', isLocked: true }
   const isDone = isOne(study_done_info.languagenum)
   return { text: isDone ? '查看记录' : '开始测验', opens: 'quiz', isDone }

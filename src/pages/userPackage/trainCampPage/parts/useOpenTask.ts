@@ -17,10 +17,10 @@ import {
   recordedLesson,
   writtenHomework,
 } from '../../components/campPages'
-import { handInOf, type Offer } from './dayTasks'
+import { handInOf, type TaskAction } from './dayTasks'
 
-/** Returns a function that opens what a task's button offers. */
-export function useOpenOffer(camp: { product_id: Loose; attr_id: Loose }, shown: () => CampDayCourse) {
+/** Returns a function that does what a task's button says, such as opening the homework. */
+export function useOpenTask(camp: { product_id: Loose; attr_id: Loose }, shown: () => CampDayCourse) {
   const page = usePage()
   const newest = useNewest()
 
@@ -44,7 +44,10 @@ export function useOpenOffer(camp: { product_id: Loose; attr_id: Loose }, shown:
     )
   }
 
-  const open: Record<NonNullable<Offer['opens']>, (lesson: DayLesson, water: CampDayCourse['product']) => unknown> = {
+  const open: Record<
+    NonNullable<TaskAction['opens']>,
+    (lesson: DayLesson, water: CampDayCourse['product']) => unknown
+  > = {
     lesson: (lesson) => goPageWithLogin(recordedLesson(lesson, camp)),
     room: async ({ type = 0, student_code = '' }) => {
       const student = await userStore().awaitUserInfo()
@@ -59,7 +62,7 @@ export function useOpenOffer(camp: { product_id: Loose; attr_id: Loose }, shown:
     quiz: ({ id }) => goPageWithLogin(quiz(id)),
   }
 
-  return oneAtATime(async ({ opens }: Offer, { course, product }: CampDayCourse) => {
+  return oneAtATime(async ({ opens }: TaskAction, { course, product }: CampDayCourse) => {
     const lesson = unlessEmpty(course)
     if (opens && lesson) await open[opens](lesson, product)
   })
