@@ -6,6 +6,9 @@ import { ShownError } from '@/platform/errors'
 /** The text on a button, or the error, if the user can't buy something on iOS. Each page decides when that is so. */
 export const noIosPay = 'IOS支付暂不可用'
 
+/** The tenant has no payments on iPhones. Most pages then refuse even free products, and each page has its own exceptions. */
+export const cannotPayOnIos = ({ isIos, isIosPay }: { isIos: boolean; isIosPay: boolean }) => isIos && !isIosPay
+
 export function refuseOnIos(): never {
   throw new ShownError(noIosPay)
 }

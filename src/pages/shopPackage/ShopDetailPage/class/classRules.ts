@@ -1,24 +1,21 @@
 import type { ClassContent, ProductDetail } from '@/common/api/productDetail'
 import { ProductType, type Loose } from '@/common/api/records'
 import type { Display, ShownPrice } from '@/common/product/productCards'
-import { noIosPay } from '@/common/purchase/openOrderPage'
+import { cannotPayOnIos, noIosPay } from '@/common/purchase/openOrderPage'
 import { aboveZero, isFreePrice, isValue, unlessEmpty } from '@/common/utils/loose'
 
 type Device = Pick<Display, 'isIos' | 'isIosPay'>
 
-/** Whether the user can't order a class on this device, not even a free one. */
-export const isClosedOnIos = ({ isIos, isIosPay }: Device) => isIos && !isIosPay
-
 /** The main button. If the user isn't signed in, a tap opens the sign-in page. */
 export function classButton(power: Loose, isLogin: boolean, device: Device) {
   if (isLogin && !isValue(power, 0)) return { text: '已购买', orders: false }
-  if (isLogin && isClosedOnIos(device)) return { text: noIosPay, orders: false }
+  if (isLogin && cannotPayOnIos(device)) return { text: noIosPay, orders: false }
   return { text: '立即抢购', orders: true }
 }
 
 /** The price of a product in a class. Unlike other prices, it has a currency sign on iOS, too. */
 export function contentPrice({ sale_price, product }: ClassContent['content'], device: Device): ShownPrice | undefined {
-  if (isClosedOnIos(device) && !isValue(product?.product_type, ProductType.cartGoods)) return undefined
+  if (cannotPayOnIos(device) && !isValue(product?.product_type, ProductType.cartGoods)) return undefined
   if (unlessEmpty(sale_price) === undefined) return undefined
   return isFreePrice(sale_price) ? { sign: '', amount: '限免' } : { sign: '¥', amount: String(sale_price) }
 }

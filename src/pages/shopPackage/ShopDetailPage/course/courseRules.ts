@@ -36,7 +36,7 @@ export const showsPictures = (product: Kind, { systemInfos }: Setting) =>
   !isQuestionSet(product) || isOne(systemInfos.question_has_img)
 
 /** Whether the user can't buy on this device. This includes free products. */
-export const isBarredOnIos = ({ isIos, isIosPay, systemInfos }: Setting) =>
+export const isRefusedOnIos = ({ isIos, isIosPay, systemInfos }: Setting) =>
   isIos && !isIosPay && isValue(systemInfos.ios_need_address, 0)
 
 /** The regular price decides, even if the page shows the price of a promotion. */
@@ -61,7 +61,7 @@ export function mainButton(
     return isQuestionSet(product) ? { text: '查看答题记录', step: 'history' } : { text: '去学习', step: 'lessons' }
   }
   // A bundle keeps its button. If the user taps it, an error says that they can't pay on iOS.
-  if (isBarredOnIos(setting) && !isBundle(product)) return { text: noIosPay }
+  if (isRefusedOnIos(setting) && !isBundle(product)) return { text: noIosPay }
   if (!spec) return { text: '暂不可购买' }
   return { text: isFree(spec) ? '免费领取' : '立即抢购', step: 'buy' }
 }

@@ -5,7 +5,7 @@ import { usePurchaseSheet } from '@/common/purchase/usePurchaseSheet'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
-import { isBarredOnIos, isFree, orderType } from './courseRules'
+import { isRefusedOnIos, isFree, orderType } from './courseRules'
 
 /** Buys a course: opens the sheet, then the order page. If the course is free, the user gets it without an order. */
 export function useCoursePurchase({ product, couponId, keepCoupon, claimFree }: ProductPage) {
@@ -15,7 +15,7 @@ export function useCoursePurchase({ product, couponId, keepCoupon, claimFree }: 
 
   function ifAllowed(goOn: () => unknown) {
     if (!user.isLogin) return goLogin()
-    return isBarredOnIos(globalStore()) ? refuseOnIos() : goOn()
+    return isRefusedOnIos(globalStore()) ? refuseOnIos() : goOn()
   }
 
   function take(line: OrderLine) {
