@@ -24,10 +24,10 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
   const isRecording = () => practice.state !== 'COMPLETE'
 
   const isLocked = (entry: QuestionItem) =>
-    practice.handing !== 'open' || rules.isLocked(entry, typeOf(entry), practice)
+    practice.handInState !== 'open' || rules.isLocked(entry, typeOf(entry), practice)
 
   const awaitsConfirming = (entry: QuestionItem) =>
-    practice.handing !== 'done' && rules.awaitsConfirming(entry, typeOf(entry), practice, !!groupOf(entry))
+    practice.handInState !== 'done' && rules.awaitsConfirming(entry, typeOf(entry), practice, !!groupOf(entry))
 
   /** Sends an entry's answer, even if it hasn't changed. If the question hasn't loaded, there is no answer to send. */
   function submit(entry: QuestionItem) {

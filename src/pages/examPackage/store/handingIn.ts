@@ -34,13 +34,13 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
 
   /** Hands in the practice, even with open questions. If a step fails, the promise fails, and the user can try again. */
   async function handIn() {
-    if (practice.handing !== 'open' || practice.state === 'COMPLETE') return
+    if (practice.handInState !== 'open' || practice.state === 'COMPLETE') return
     if (practice.isExam) practice.mode = 'END_MODE'
-    practice.handing = 'underWay'
+    practice.handInState = 'underWay'
     try {
-      Object.assign(practice, await masked(sendAll()), { handing: 'done', state: 'COMPLETE' })
+      Object.assign(practice, await masked(sendAll()), { handInState: 'done', state: 'COMPLETE' })
     } catch (error) {
-      practice.handing = 'open'
+      practice.handInState = 'open'
       throw error
     }
     await practiceGoUrl()
@@ -48,7 +48,7 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
 
   /** Replaces the session page with the report. Does nothing before the hand-in, or until the user has closed its pictures. */
   async function practiceGoUrl() {
-    if (practice.handing !== 'done' || practice.daysignpic || practice.certImg) return
+    if (practice.handInState !== 'done' || practice.daysignpic || practice.certImg) return
     const url = has(practice, 'examProduct')
       ? '/pages/examPackage/examCenterPage/examReportPage'
       : '/pages/examPackage/examCenterPage/TestReportPage'

@@ -54,7 +54,7 @@ export function createPracticeState(facts: PracticeFacts) {
     list: [] as QuestionItem[],
     /** Answers of a resumed practice that belong to no entry yet, because their material group hasn't loaded. */
     given: givenAnswers(),
-    handing: 'open' as 'open' | 'underWay' | 'done',
+    handInState: 'open' as 'open' | 'underWay' | 'done',
     /** The pictures that the user may get for the hand-in. */
     daysignpic: '',
     certImg: '',

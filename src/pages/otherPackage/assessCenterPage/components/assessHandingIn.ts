@@ -27,15 +27,15 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
    * Hands in the test if every question is answered or the time is up. If a step fails, it rejects, and the user can try again.
    */
   async function handIn() {
-    if (test.handing !== 'open') return
+    if (test.handInState !== 'open') return
     if (!test.isTimeUp && !test.list.every(({ input }) => hasAnswer(input))) {
       return void showModal({ content: '您有答题选项未选择' })
     }
-    test.handing = 'underWay'
+    test.handInState = 'underWay'
     try {
       await masked(sendAll())
     } catch (error) {
-      test.handing = 'open'
+      test.handInState = 'open'
       throw error
     }
     await openReport()
@@ -58,7 +58,7 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
   /** Runs when the time is up. Tells the user and hands in the test, unless the user is already doing that. */
   async function endTime() {
     test.isTimeUp = true
-    if ((await confirmation) || test.handing !== 'open') return
+    if ((await confirmation) || test.handInState !== 'open') return
     await showModal({ title: '测评时间到', content: '本次测评时间已到，不可继续作答 已为您提交答案' })
     await handIn()
   }
@@ -69,7 +69,7 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
     try {
       await page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params: { id: test.testResId } }))
     } finally {
-      test.handing = 'done'
+      test.handInState = 'done'
     }
   }
 

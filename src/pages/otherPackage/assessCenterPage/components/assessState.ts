@@ -24,7 +24,7 @@ export function createAssessState(practice_id?: Loose) {
     test_time: 0,
     isTimeUp: false,
     /** "done" after the hand-in. The user sees this state only if the report couldn't be opened. */
-    handing: 'open' as 'open' | 'underWay' | 'done',
+    handInState: 'open' as 'open' | 'underWay' | 'done',
 
     get count(): number {
       return this.list.length
@@ -34,12 +34,12 @@ export function createAssessState(practice_id?: Loose) {
     },
     get mode(): SessionMode {
       if (this.isReview) return 'BEITI_MODE'
-      // If the hand-in fails, `handing` is "open" again, and the user can go on until the time is up.
-      return this.isTimeUp || (this.test_time && this.handing !== 'open') ? 'END_MODE' : 'LIANTIM_MODE'
+      // If the hand-in fails, `handInState` is "open" again, and the user can go on until the time is up.
+      return this.isTimeUp || (this.test_time && this.handInState !== 'open') ? 'END_MODE' : 'LIANTIM_MODE'
     },
     /** Whether the options are disabled. */
     get isLocked(): boolean {
-      return this.mode !== 'LIANTIM_MODE' || this.handing !== 'open'
+      return this.mode !== 'LIANTIM_MODE' || this.handInState !== 'open'
     },
     get isNight(): boolean {
       return settings.value.nightType === 1

@@ -3,15 +3,15 @@ import type { AssessState } from './assessState'
 
 export type Step = 'back' | 'next' | 'complete' | 'handIn' | 'leave' | 'report'
 
-type TestProgress = Pick<AssessState, 'mode' | 'handing' | 'current' | 'count'>
+type TestProgress = Pick<AssessState, 'mode' | 'handInState' | 'current' | 'count'>
 
 /** The buttons below a question, from left to right. */
 export function stepsAt(
   { state, type }: Pick<QuestionItem, 'state' | 'type'>,
-  { mode, handing, current, count }: TestProgress,
+  { mode, handInState, current, count }: TestProgress,
 ): Step[] {
-  if (handing === 'done') return ['report']
-  if (handing === 'underWay') return []
+  if (handInState === 'done') return ['report']
+  if (handInState === 'underWay') return []
   if (mode === 'END_MODE') return ['handIn']
   if (state === 'DOING' && type === 2) return ['complete']
   if (current < count - 1) return current > 0 ? ['back', 'next'] : ['next']

@@ -21,7 +21,7 @@ export function useWallet() {
 
   const wallet = useRequest(apiWalletIndex, {
     successCallBack(record) {
-      credited.clear()
+      balanceRequest.clear()
       place.value = 0
       if (global.isIos) void store.open(listOf(record?.product_ids))
     },
@@ -41,25 +41,27 @@ export function useWallet() {
   }
 
   // Loads only the balance after a restore. A load of the whole wallet would start another restore.
-  const credited = useRequest(() => apiWalletMyWallet({}, { mask: false }), { auto: false, tellsFailure: true })
+  const balanceRequest = useRequest(() => apiWalletMyWallet({}, { mask: false }), { auto: false, tellsFailure: true })
   /** Undefined while it may be out of date. A user who sees the old balance might pay again. */
   const balance = computed(() => {
-    if (credited.loading.value || credited.error.value) return undefined
-    return (credited.data.value ?? wallet.data.value)?.user_money
+    if (balanceRequest.loading.value || balanceRequest.error.value) return undefined
+    return (balanceRequest.data.value ?? wallet.data.value)?.user_money
   })
 
-  function renewBalance() {
+  function reloadBalance() {
     void unseen(userStore().getUserInfo())
-    return credited.run()
+    return balanceRequest.run()
   }
 
-  const store = useStoreTopUp({ ended: renew, restored: renewBalance })
+  const store = useStoreTopUp({ ended: renew, restored: reloadBalance })
 
   // What the user had chosen when they opened the payment.
-  let wish: { price: Loose } & ({ isIos: false } | { is_ios: false })
+  let chosen: { price: Loose } & ({ isIos: false } | { is_ios: false })
   const payment = usePayment({
     async create(pay_type) {
-      const order = unlessEmpty(await apiWalletCreateOrder({ ...wish, share_id: global.share_id, pay_type, isgzh: 0 }))
+      const order = unlessEmpty(
+        await apiWalletCreateOrder({ ...chosen, share_id: global.share_id, pay_type, isgzh: 0 }),
+      )
       // With any other status, there is nothing to pay.
       return order && { ...order, pay_status: order.pay_status === 'paying' ? 'paying' : 'done' }
     },
@@ -78,9 +80,9 @@ export function useWallet() {
   function topUp() {
     if (isOwn.value ? !isAmount(ownAmount.value) : !offer.value) throw new ShownError('请填写储值金额')
     if (global.isIos) return store.buy(offer.value!)
-    wish = isOwn.value ? { price: ownAmount.value, isIos: false } : { price: offer.value!.price, is_ios: false }
+    chosen = isOwn.value ? { price: ownAmount.value, isIos: false } : { price: offer.value!.price, is_ios: false }
     payment.open()
   }
 
-  return { wallet, balance, credited, offers, place, offer, choose, isOwn, ownAmount, payment, topUp }
+  return { wallet, balance, balanceRequest, offers, place, offer, choose, isOwn, ownAmount, payment, topUp }
 }

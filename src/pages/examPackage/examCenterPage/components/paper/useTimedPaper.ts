@@ -32,7 +32,7 @@ export function useTimedPaper({ store, sheet, opening }: Session) {
 
   async function leave() {
     if (isAskingToLeave) return
-    if (!secondsLeft.value || store.handing !== 'open') return goBackOrHome()
+    if (!secondsLeft.value || store.handInState !== 'open') return goBackOrHome()
     isAskingToLeave = true
     const keepsOpen = await showModal({
       title: '温馨提示',

@@ -50,7 +50,7 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
   }
 
   function reachEnd(by: 'arrival' | 'pull') {
-    if (store.handing === 'open' && rules.opensSheet(store, store.currentData!, by)) void openSheet()
+    if (store.handInState === 'open' && rules.opensSheet(store, store.currentData!, by)) void openSheet()
   }
 
   /** Shows a question of the current material group. */

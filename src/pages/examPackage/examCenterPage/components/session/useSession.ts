@@ -65,7 +65,7 @@ export function useSession(plan: SessionPlan) {
   onPageShow(async (reason) => {
     if (reason === 'open') return
     if (opening.state.value === 'failed') return opening.retry()
-    if (store.handing === 'done') return store.practiceGoUrl()
+    if (store.handInState === 'done') return store.practiceGoUrl()
     if (!store.count) return
     store.outdateQuestions()
     unseen(readSettings({ mask: false }))
