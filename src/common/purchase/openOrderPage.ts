@@ -6,7 +6,7 @@ import { ShownError } from '@/platform/errors'
 /** The text on a button, or the error, if the user can't buy something on iOS. Each page decides when that is so. */
 export const noIosPay = 'IOS支付暂不可用'
 
-/** The tenant has no payments on iPhones. Most pages then refuse even free products, and each page has its own exceptions. */
+/** The user has an iPhone, and the tenant takes no payments there. Most pages then refuse even free products. */
 export const cannotPayOnIos = ({ isIos, isIosPay }: { isIos: boolean; isIosPay: boolean }) => isIos && !isIosPay
 
 export function refuseOnIos(): never {
