@@ -13,7 +13,9 @@ process.on('SIGTERM', () => process.exit())
 process.env.OLD_BROWSERS = 'no'
 await build({ mode: 'demo', logLevel: 'warn', build: { outDir, emptyOutDir: true } })
 
-const { httpServer } = await preview({ mode: 'demo', build: { outDir } })
+// Let the browser keep the app's files. Otherwise it asks for 60 of them again with each page that it opens.
+const headers = { 'Cache-Control': 'max-age=3600' }
+const { httpServer } = await preview({ mode: 'demo', preview: { headers }, build: { outDir } })
 // By default, the server closes a connection after 5 idle seconds. A request that a test sends at that moment would fail.
 httpServer.keepAliveTimeout = 0
 console.log(`serving ${outDir} at ${httpServer.address().port}.`)
