@@ -1,5 +1,5 @@
 import type { QuestionRecord } from '@/common/api/question'
-import { mixPieces } from './mixPieces'
+import { mixPieces } from '@/common/practice/mixPieces'
 
 /** How long a question waits for its pictures, in milliseconds. */
 const patience = 1000
