@@ -27,7 +27,9 @@ const as =
     return data as any
   }
 
+/** The demo user of the seeds, who owns something of every kind. */
 export const owner = as('13800000001')
+/** Owns nothing. */
 export const newcomer = as('13800000002')
 export const unpaidMember = as('13800000003')
 export const visitor = as()

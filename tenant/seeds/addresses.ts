@@ -12,7 +12,7 @@ const nodeOf = ({ text, value, children }: Area): RegionNode => ({
 /** All provinces with their cities and districts. */
 export const regions = useCascaderAreaData().map(nodeOf)
 
-/** The owner's addresses. The first one is the default address. */
+/** The demo user's addresses. The first one is the default address. */
 export const addresses: (Destination & { id: number })[] = [
   {
     id: 6001,

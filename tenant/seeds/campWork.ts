@@ -6,7 +6,7 @@ import { campCourses } from './camps.ts'
 
 const course = (day: number) => 901_100 + day
 
-/** The lessons that the owner has studied, by day: completely, or up to a second. */
+/** The lessons that the demo user has studied, by day: completely, or up to a second. */
 const heard: [day: number, second?: number][] = [[1], [2], [3], [4], [6], [8, 75], [9]]
 
 const handIns: (Omit<CampHandIn, 'id' | 'course'> & { day: number })[] = [
@@ -36,7 +36,7 @@ const quizzes: [day: number, ...answers: string[]][] = [
   [3, '3年', '3个月'],
 ]
 
-/** Adds the owner's work in the current period of the camp. */
+/** Adds the demo user's work in the current period of the camp. */
 export function seedCampWork(user: User) {
   for (const [day, second] of heard) {
     const { id, lesson } = rowOf(campCourses, course(day))

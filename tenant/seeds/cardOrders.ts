@@ -10,7 +10,7 @@ import type { CardPurchase } from '../state/schoolCards.ts'
 import type { User } from '../state/user.ts'
 
 interface Later {
-  /** The remaining classes or yuan, if the owner has used some. */
+  /** The remaining classes or yuan, if the demo user has used some. */
   left?: number
   /** When the card was first used, if its validity begins with the first use. */
   usedDaysAgo?: number
@@ -18,7 +18,7 @@ interface Later {
   refunded?: number
 }
 
-/** The cards that the owner bought one by one. One has expired. Two orders were refunded, one of them partly. */
+/** The cards that the demo user bought one by one. One has expired. Two orders were refunded, one of them partly. */
 const alone: [daysAgo: number, items: number | number[], later?: Later][] = [
   [2, 300201, { left: 6 }],
   [6, 300401, { left: 1462.5 }],
@@ -35,14 +35,14 @@ const alone: [daysAgo: number, items: number | number[], later?: Later][] = [
   [130, 301202, { refunded: 598 }],
 ]
 
-/** The cards that the owner bought in activities. */
+/** The cards that the demo user bought in activities. */
 const grouped: [daysAgo: number, activity: number, group: number, later?: Later][] = [
   [4, 4001, 400104],
   [7, 4004, 400401, { refunded: 268 }],
 ]
 
-/** Adds the card orders of the owner and a friend. `others` have helped with their bargains. */
-export function seedCardOrders(school: School, owner: User, friend: User, others: User[]) {
+/** Adds the card orders of the demo user and a friend. `others` have helped with their bargains. */
+export function seedCardOrders(school: School, demoUser: User, friend: User, others: User[]) {
   const shelf = { school }
   let lastOrder = 40_000
   let lastCard = 45_000
@@ -91,16 +91,16 @@ export function seedCardOrders(school: School, owner: User, friend: User, others
   }
 
   const almost = rowOf(school.bargains, 5001)
-  bargain(owner, 3, almost.id, almost.friends - 1)
+  bargain(demoUser, 3, almost.id, almost.friends - 1)
   bargain(friend, 1, 5003, 3)
-  pay(owner, bargain(owner, 5, 5002, 3), rowOf(school.bargains, 5002).floor_price)
+  pay(demoUser, bargain(demoUser, 5, 5002, 3), rowOf(school.bargains, 5002).floor_price)
 
   for (const [daysAgo, offer, group, later] of grouped) {
     const { items, price } = rowOf(rowOf(school.activities, offer).groups, group)
-    pay(owner, order(owner, daysAgo, { order_type: 3, offer, items }), price, later)
+    pay(demoUser, order(demoUser, daysAgo, { order_type: 3, offer, items }), price, later)
   }
   for (const [daysAgo, items, later] of alone) {
-    const open = order(owner, daysAgo, { order_type: 5, offer: 0, items: [items].flat() })
-    pay(owner, open, open.order_price, later)
+    const open = order(demoUser, daysAgo, { order_type: 5, offer: 0, items: [items].flat() })
+    pay(demoUser, open, open.order_price, later)
   }
 }

@@ -76,7 +76,7 @@ function timeAt(person: number, daysAgo: number) {
 const setFor = ({ id, exam }: ClockTask) =>
   exam ? setOf(library, 'professional', exam) : setOf(library, 'clockproduct', id)
 
-/** The id for a user's work on a task. The owner's `person` is 99. */
+/** The id for a user's work on a task. The demo user's `person` is 99. */
 const idFor = ({ id }: ClockTask, person: number) => id * 100 + person
 
 /**
@@ -115,18 +115,18 @@ function follow(person: number, product: number, since: number, marks: string) {
 
 const me = 99
 
-/** The owner's clock-in products (see `follow`). */
+/** The demo user's clock-in products (see `follow`). */
 const owned: [product: number, since: number, marks: string][] = [
   [1101, 14, 'r-rwrrrwrrwrrr'],
   [1102, 8, 'rw-rr--r'],
-  // The owner has failed an exam, so the next day is locked.
+  // The demo user has failed an exam, so the next day is locked.
   [1104, 8, 'rr-rw-rf'],
   // All tasks are done, but the teacher hasn't marked the last exam yet.
   [1108, 8, 'rrrrrrrr'],
   [1109, 7, 'rrrrrrr'],
 ]
 
-/** Tasks that the owner has begun but not handed in: today's, and one of last week, for which a ticket was used. */
+/** Tasks that the demo user has begun but not handed in: today's, and one of last week, for which a ticket was used. */
 const begun = [110115, 110206]
 
 export function seedClockIns({ has }: User) {

@@ -7,7 +7,7 @@ import type { User } from '../state/user.ts'
 import { couponOf, createCoupons } from './benefits.ts'
 import { goodsCoupons } from './goodsCoupons.ts'
 
-/** Old coupons that the owner has used. `from` is the lowest amount of the order. They expired `daysAgo` days ago. */
+/** Old coupons that the demo user has used. `from` is the lowest amount of the order. They expired `daysAgo` days ago. */
 const usedRows: [name: string, amount: number, from: number, daysAgo: number][] = [
   ['储值专享满减券', 10, 99, 4],
   ['储值专享立减券', 5, 0, 4],
@@ -25,7 +25,7 @@ const usedRows: [name: string, amount: number, from: number, daysAgo: number][] 
 
 const sold = (ids: number[]) => ids.map((id) => rowOf(goodsCoupons, id))
 
-/** An order with which the owner bought coupons, and these coupons. `discount` is in fen. */
+/** An order with which the demo user bought coupons, and these coupons. `discount` is in fen. */
 function couponOrder(id: number, daysAgo: number, ids: number[], discount = 0) {
   const date = day(-daysAgo)
   const times = { create_time: `${date} 20:16:08`, payment_time: `${date} 20:16:31` }
@@ -41,8 +41,8 @@ function refund({ order, coupons }: ReturnType<typeof couponOrder>, daysAgo: num
 }
 
 /**
- * The owner's coupons. Except for the first three, the unused ones are only valid for expensive orders. Otherwise they would
- * change the prices in the tests.
+ * The demo user's coupons. Except for the first three, the unused ones are only valid for expensive orders. Otherwise
+ * they would change the prices in the tests.
  */
 export function seedCoupons({ has }: User) {
   const [newcomer, saving, books, interview, mock] = createCoupons()

@@ -131,9 +131,9 @@ const gift = (order_id: number, package_id: number, rule_id: number, thanks = 0)
   thanks,
 })
 
-/** The owner has packages to pass on. `climber` got one of them, and can collect a reward for another one. */
-export function seedGiftPackages(owner: User, climber: User) {
-  owner.has.giftPackages = [gift(8101, 2, 81), gift(8102, 1, 82), gift(8103, 1, 83)]
+/** The demo user has packages to pass on. `climber` got one of them, and can collect a reward for another one. */
+export function seedGiftPackages(demoUser: User, climber: User) {
+  demoUser.has.giftPackages = [gift(8101, 2, 81), gift(8102, 1, 82), gift(8103, 1, 83)]
   climber.has.friendsGifts = [{ order_id: 8101, rule_id: 81, isClaimed: false }]
   climber.has.giftPackages = [gift(8201, 1, 82, 2)]
 }

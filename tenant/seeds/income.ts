@@ -3,7 +3,7 @@ import { commissionOn, commissionRate } from '../rules/income.ts'
 import type { User } from '../state/user.ts'
 import { productOf } from './products.ts'
 
-/** Purchases that earned the owner a commission. It is paid out after a week. */
+/** Purchases that earned the demo user a commission. It is paid out after a week. */
 const sales: [daysAgo: number, source: string, product: number][] = [
   [1, '微信', 302],
   [3, '快手', 901],
@@ -38,9 +38,9 @@ const payouts: [daysAgo: number, audit_status: number, price: number, remark?: s
   [88, paid, 10],
 ]
 
-/** Adds the owner's income from sharing, and the withdrawals. */
-export function seedIncome(owner: User) {
-  owner.has.income = sales.map(([daysAgo, source, id], place) => {
+/** Adds the demo user's income from sharing, and the withdrawals. */
+export function seedIncome(demoUser: User) {
+  demoUser.has.income = sales.map(([daysAgo, source, id], place) => {
     const product = productOf(id)
     return {
       id: 5001 + place,
@@ -52,12 +52,12 @@ export function seedIncome(owner: User) {
       create_time: `${day(-daysAgo)} 21:08:36`,
     }
   })
-  owner.has.withdrawals = payouts.map(([daysAgo, audit_status, price, remark = ''], place) => ({
+  demoUser.has.withdrawals = payouts.map(([daysAgo, audit_status, price, remark = ''], place) => ({
     id: 5101 + place,
     audit_status,
     remark,
     price: price.toFixed(2),
     create_time: `${day(-daysAgo)} 10:24:00`,
   }))
-  Object.assign(owner, { isSharer: true, alipay: { real_name: '李晓雯', alipay_no: '13800000001' } })
+  Object.assign(demoUser, { isSharer: true, alipay: { real_name: '李晓雯', alipay_no: '13800000001' } })
 }

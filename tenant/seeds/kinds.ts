@@ -14,7 +14,7 @@ export interface Kind {
   home: Widget[]
   /** Shows the default layout instead of `home`. */
   isPlain?: boolean
-  /** If set, the seeded user `owner` is a staff member of this department. */
+  /** If set, the seeded user `demoUser` is a staff member of this department. */
   department?: string[]
   /** A sign-in page that users reach only by its address. `npm start` prints it. */
   signInPage?: string

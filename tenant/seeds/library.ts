@@ -55,6 +55,6 @@ export const library: Library = {
   clockPlans,
   clockTasks,
   watermarked: [502, 901, 1002, 1101, 1201],
-  // Relative to today, like the owner's practices. So the owner's mistakes and rates are the same at every start.
+  // Relative to today, like the demo user's practices. So the demo user's mistakes and rates are the same at every start.
   dailyRoundBegan: day(-30),
 }

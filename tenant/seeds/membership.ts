@@ -157,7 +157,7 @@ export const createSavingsCards = (): SavingsCard[] => [
   },
 ]
 
-/** The owner's member level and savings card. The card is in its third week: one claimed coupon was used, one has expired. */
+/** The demo user's member level and savings card. In the card's third week, one coupon was used and one has expired. */
 export function seedMembership({ has }: User) {
   has.levelTerms = [{ level: 4, end_time: day(214) }]
   const [card] = createSavingsCards()

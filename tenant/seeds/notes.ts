@@ -25,7 +25,7 @@ const notes: [daysAgo: number, question: number, practice: number, content: stri
   [63, 501040002, 0, '漏接是团到了没人接，空接是人到了没有团，错接是接了别人的团。'],
 ]
 
-/** The owner's notes: some from this week, some from this month, some older. */
+/** The demo user's notes: some from this week, some from this month, some older. */
 export const createNotes = () =>
   notes.map(([daysAgo, question_id, practice_id, content, isPublic = false], index): Note => ({
     id: 6001 + index,
@@ -37,7 +37,7 @@ export const createNotes = () =>
     create_time: `${day(-daysAgo)} 10:24:00`,
   }))
 
-/** The questions that the owner has collected, by practice, the latest first. */
+/** The questions that the demo user has collected, by practice, the latest first. */
 const collected: [practice: number, ...questions: number[]][] = [
   [7201, 501010002, 501010005, 501010009],
   [7217, 501030010],

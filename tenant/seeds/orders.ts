@@ -9,7 +9,7 @@ import type { ShopOrder } from '../state/order.ts'
 import { addresses } from './addresses.ts'
 import { firstSpecOf, productOf } from './products.ts'
 
-/** The owner's orders: some in every status, then older finished ones. `numbers` has the pieces by product id. */
+/** The demo user's orders: some in every status, then older finished ones. `numbers` has the pieces by product id. */
 const orderRows: [id: number, daysAgo: number, status: OrderStatusName, numbers: Record<number, number>][] = [
   [7014, 0, 'unpaid', { 305: 1 }],
   [7015, 0, 'unpaid', { 111: 1, 107: 3 }],

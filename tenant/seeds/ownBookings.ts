@@ -17,7 +17,7 @@ interface More extends Partial<Pick<Booking, 'start' | 'seats' | 'pay_card_name'
 
 type Row = [classTime: number, inDays: number, status: Status, more?: More]
 
-/** Three bookings are for today, and the owner has already signed in to one of them. */
+/** Three bookings are for today, and the demo user has already signed in to one of them. */
 const present: Row[] = [
   [1102, 0, 'toReview'],
   [1104, 0, 'paid'],
@@ -76,7 +76,7 @@ const lessons: Row[] = [
   [1113, -14, 'done', { start: '10:00', pay_card_name: '储值2000元' }],
 ]
 
-/** The owner has attended half of the first pack. */
+/** The demo user has attended half of the first pack. */
 const packs: Row[] = [
   [
     1906,
@@ -97,7 +97,7 @@ const packs: Row[] = [
   [1903, 0, 'unpaid'],
 ]
 
-/** The owner's bookings: every kind of class, and every status of an order. */
+/** The demo user's bookings: every kind of class, and every status of an order. */
 export function createOwnBookings({ classTimes, courses }: School, newId: () => number) {
   const rows = [...present, ...groupClasses, ...lessons, ...packs]
   return rows.flatMap(([classTimeId, inDays, status, { request, classes, ...more } = {}], place) => {

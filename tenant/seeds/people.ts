@@ -27,32 +27,32 @@ export const accountHint =
   'that this user has added by scanning a QR code.'
 
 /**
- * The accounts that exist from the start. `owner` owns something of every kind, `newcomer` owns nothing, and `climber` is
- * close to the next member level.
+ * The accounts that exist from the start. `demoUser` owns something of every kind, and has the name `owner` in the tests.
+ * `newcomer` owns nothing, and `climber` is close to the next member level.
  */
 export function createPeople(department?: string[]) {
   const person = (id: number, nickname: string, mobile: string, more?: Pick<UserInfo, 'base' | 'department'>) =>
     createUser({ id, nickname, mobile, avatar: `/assets-server/avatar/${id}.png`, ...more }, { password })
 
-  const owner = person(10001, '李晓雯', '13800000001', {
+  const demoUser = person(10001, '李晓雯', '13800000001', {
     base: { real_name: '李晓雯', id_card: '', birthday: '1998-06-12' },
     department,
   })
   const newcomer = person(10002, '陈默', '13800000002')
   const climber = person(10003, '王志远', '13800000003')
 
-  seedOwner(owner)
+  seedDemoUser(demoUser)
   grant({ catalogue }, climber, 308)
-  seedGiftPackages(owner, climber)
-  owner.has.invited = [10101, 10103, 10104, 10107]
+  seedGiftPackages(demoUser, climber)
+  demoUser.has.invited = [10101, 10103, 10104, 10107]
   climber.has.contacts = ['teacher']
   climber.growth = 860
-  return [owner, newcomer, climber]
+  return [demoUser, newcomer, climber]
 }
 
 /**
- * The owner's products. `progress` is the number of finished lessons, or a text to show under the product's name. `days`
- * are the remaining days. For exams, clock-in products and assessments the progress is calculated.
+ * The demo user's products. `progress` is the number of finished lessons, or a text to show under the product's name.
+ * `days` are the remaining days. For exams, clock-in products and assessments the progress is calculated.
  */
 const owned: [product: number, progress: string | number, days: number][] = [
   [301, 12, 290],
@@ -132,19 +132,19 @@ function finishLessons(user: User, course: number, count: number) {
   return `共${lessons.length}课时 · ${count ? `已学${count}课时` : '未开始'}`
 }
 
-function seedOwner(owner: User) {
-  const { has } = owner
+function seedDemoUser(demoUser: User) {
+  const { has } = demoUser
   const at = (daysAgo: number, time = '10:24:00') => `${day(-daysAgo)} ${time}`
 
-  for (const [id] of owned) grant({ catalogue }, owner, id)
+  for (const [id] of owned) grant({ catalogue }, demoUser, id)
   has.products = owned.map(([id, progress, days]) => ({
-    ...holdingOf(owner, id)!,
-    extra: typeof progress === 'string' ? progress : finishLessons(owner, id, progress),
+    ...holdingOf(demoUser, id)!,
+    extra: typeof progress === 'string' ? progress : finishLessons(demoUser, id, progress),
     end_time: day(days),
   }))
 
   has.orders = createOrders()
-  seedBalance(owner)
+  seedBalance(demoUser)
   has.gifts = createGifts()
   has.addresses = addresses.map((each) => ({ ...each }))
   has.cart = cart.map(([product_id, spec_id, number], index) => ({ id: 4001 + index, product_id, spec_id, number }))
@@ -155,12 +155,12 @@ function seedOwner(owner: User) {
     create_time: at(index * 13 + 3),
   }))
   has.practices = createPractices()
-  seedClockIns(owner)
-  seedCampWork(owner)
+  seedClockIns(demoUser)
+  seedCampWork(demoUser)
 
-  seedCoupons(owner)
-  seedMembership(owner)
-  seedRedeemed(owner)
+  seedCoupons(demoUser)
+  seedMembership(demoUser)
+  seedRedeemed(demoUser)
   has.corrections = corrections.map(([daysAgo, question_id, type, content, replay = '']) => ({
     question_id,
     type,
@@ -174,7 +174,7 @@ function seedOwner(owner: User) {
   has.antiForgetting = antiForgetting.flatMap(([daysAgo, ids]) =>
     ids.map((question_id) => ({ question_id, added: day(-daysAgo) })),
   )
-  seedPoints(owner)
-  seedIncome(owner)
-  Object.assign(owner, { bank: 501, defaultAddress: addresses[0].id })
+  seedPoints(demoUser)
+  seedIncome(demoUser)
+  Object.assign(demoUser, { bank: 501, defaultAddress: addresses[0].id })
 }

@@ -11,7 +11,7 @@ import { addresses } from './addresses.ts'
 import { createPointsGoods } from './pointsGoods.ts'
 import { firstSpecOf, productOf } from './products.ts'
 
-/** Days on which the owner signed in without a gap: when the series ended, and how many days it had. */
+/** Days on which the demo user signed in without a gap: when the series ended, and how many days it had. */
 const signIns: [daysAgo: number, days: number][] = [
   [1, 3],
   [6, 5],
@@ -26,7 +26,7 @@ const earned: [daysAgo: number, integral: number, name: string, remark: string][
   [150, 500, '会员赠送', '开通黄金会员'],
 ]
 
-/** What the owner has got for points. `pieces` are by the ids of the points goods. */
+/** What the demo user has got for points. `pieces` are by the ids of the points goods. */
 const exchangeRows: [id: number, daysAgo: number, status: OrderStatusName, pieces: Record<number, number>][] = [
   [9312, 1, 'toShip', { 3: 1 }],
   [9311, 4, 'shipped', { 2: 1 }],
@@ -72,20 +72,21 @@ const createExchanges = () => {
   })
 }
 
-/** Fills the points log from the owner's orders, sign-ins and exchanges. */
-export function seedPoints(owner: User) {
-  const { has } = owner
+/** Fills the points log from the demo user's orders, sign-ins and exchanges. */
+export function seedPoints(demoUser: User) {
+  const { has } = demoUser
   for (const [daysAgo, days] of signIns)
-    for (let place = 0; place < days; place++) bookSignIn(owner, place, `${day(place + 1 - days - daysAgo)} 08:05:20`)
+    for (let place = 0; place < days; place++)
+      bookSignIn(demoUser, place, `${day(place + 1 - days - daysAgo)} 08:05:20`)
   for (const [daysAgo, integral, name, remark] of earned)
-    bookPoints(owner, 'add', integral, name, remark, `${day(-daysAgo)} 10:24:00`)
+    bookPoints(demoUser, 'add', integral, name, remark, `${day(-daysAgo)} 10:24:00`)
   // Refunded orders earn no points.
   for (const order of has.orders)
-    if (order.paidBy && !hasStatus(order, 'refunded', 'exchanged')) earnPoints(owner, order, order.payment_time)
+    if (order.paidBy && !hasStatus(order, 'refunded', 'exchanged')) earnPoints(demoUser, order, order.payment_time)
   has.exchanged = createExchanges()
   for (const { pay_price, detail, parcel, create_time } of has.exchanged) {
     const subject = parcel ? subjectOf(parcel.detail) : detail[0].product_name
-    bookPoints(owner, 'minus', Number(pay_price), '积分兑换', `兑换${subject}`, create_time)
+    bookPoints(demoUser, 'minus', Number(pay_price), '积分兑换', `兑换${subject}`, create_time)
   }
   has.tasks = [{ id: 1, day: day(-40) }]
   has.contacts = ['account']

@@ -48,7 +48,7 @@ const [reviewedDay, resumedDay] = ['2025-03-05', '2025-03-06']
 
 type Row = [id: number, set: QuestionSet, marks: string, when: number | string]
 
-/** The owner's practices. `when` is a date, or a number of days ago. */
+/** The demo user's practices. `when` is a date, or a number of days ago. */
 const rows: Row[] = [
   [7101, set('chapter', 50103), 'rwr', 1],
   [7102, dailySet(library, 502, resumedDay), 'rw', resumedDay],
@@ -92,13 +92,13 @@ const rows: Row[] = [
   [7232, set('assess', 1204), 'ADDCCCDBC', 2],
 ]
 
-/** The owner repeats one assessment every week, so that its list of results has several pages. */
+/** The demo user repeats one assessment every week, so that its list of results has several pages. */
 const nerves = Array.from({ length: 12 }, (_, week): Row => {
   const letters = ['BBBAAABCA', 'BABABBDBB', 'ABBAAABCA', 'AAABABADA'][week % 4]
   return [7252 - week, set('assess', 1208), letters, week * 7 + 4]
 })
 
-/** The owner missed two days of the last week and hasn't done today's set. */
+/** The demo user missed two days of the last week and hasn't done today's set. */
 const dailyDaysAgo = [1, 2, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16]
 const dailyMarks = ['rrrrw', 'rwrrr', 'rrrrr', 'wrrwr']
 

@@ -45,7 +45,7 @@ export const createRedeemCodes = () =>
     ].map((given) => [codeOf(given), given]),
   )
 
-/** The codes that the owner has redeemed, the latest first. */
+/** The codes that the demo user has redeemed, the latest first. */
 const redeemed: [daysAgo: number, given: Redeemed][] = [
   [16, savingsCard('5TQX8WNE2KDA', 1)],
   [41, products('H3WPL7CJ9M', 312)],

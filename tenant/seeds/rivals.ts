@@ -13,7 +13,7 @@ const nicknames = [
 
 /**
  * For one chapter of each bank: `least` is how many right answers the last rival has, `step` how many more each rival
- * has than the next. The steps are small, so that one short practice moves the owner up a place.
+ * has than the next. The steps are small, so that one short practice moves the demo user up a place.
  */
 const fields = [
   { chapter: 50106, least: 108, step: 3 },

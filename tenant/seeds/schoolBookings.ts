@@ -40,7 +40,7 @@ function pastDatesOf(classTime: ClassTime, count: number) {
 }
 
 /** Adds other learners' bookings: for the next days, for packs, and for past classes with their reviews. */
-export function seedBookings(school: School, owner: User, learners: User[]) {
+export function seedBookings(school: School, demoUser: User, learners: User[]) {
   const { classTimes } = school
   let lastId = 30_000
   const newId = () => ++lastId
@@ -49,7 +49,7 @@ export function seedBookings(school: School, owner: User, learners: User[]) {
   const book = (user: User, classTime: ClassTime, date: string, more: Partial<Booking>) =>
     user.has.bookings.push(createBooking(newId(), classTime, date, more))
 
-  owner.has.bookings.push(...createOwnBookings(school, newId))
+  demoUser.has.bookings.push(...createOwnBookings(school, newId))
 
   for (const classTime of classTimes)
     for (const inDays of daysAheadOf(classTime))

@@ -52,7 +52,7 @@ const rows: Row[] = [
   [49, '10:10', '欢迎来上课', '第一次来校区，前台会带您认教室，请直接报手机号后四位。'],
 ]
 
-/** The school's messages to the owner, the latest first. The four latest are unread. */
+/** The school's messages to the demo user, the latest first. The four latest are unread. */
 export const createSchoolMessages = () =>
   rows.map(([daysAgo, time, title, content, isLong], place): SchoolMessage => ({
     id: 46_001 + place,

@@ -83,9 +83,9 @@ export function createWorld(name: KindName, { tabPopups = true } = {}): World {
   const others = [...createClassmates(), ...createRivals()]
   const school = createSchool()
   seedBookings(school, people[0], others)
-  const [owner, , climber] = people
-  seedCardOrders(school, owner, climber, others)
-  owner.has.schoolMessages = createSchoolMessages()
+  const [demoUser, , climber] = people
+  seedCardOrders(school, demoUser, climber, others)
+  demoUser.has.schoolMessages = createSchoolMessages()
   let lastId = 20_000
   return {
     newId: () => ++lastId,
