@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
-import { useGiveUp } from '@/common/hooks/useGiveUp'
+import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useRequest } from '@/common/hooks/useRequest'
 import { unlessEmpty } from '@/common/utils/loose'
 import { onPageShow, usePage } from '@/platform/pages'
@@ -37,7 +37,7 @@ export function useDetail<Record extends object>(
       if (title) page.setTitle(title)
       loaded?.(answer.record)
     },
-    errorCallBack: useGiveUp((): boolean => !!record.value),
+    errorCallBack: useCloseOnFailure((): boolean => !!record.value),
   })
 
   const record = request.data

@@ -1,5 +1,5 @@
 import { SignedOut } from '@/common/api/request'
-import { useGiveUp } from '@/common/hooks/useGiveUp'
+import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useRequest } from '@/common/hooks/useRequest'
 import { onPageShow } from '@/platform/pages'
 
@@ -14,13 +14,13 @@ interface Options<Task> {
  * user reads why and the page closes, because it can't be used without the task. If a later load fails, the page stays as it is.
  */
 export function useTask<Task>(ask: () => Promise<Task>, { loaded, isKept = () => false }: Options<Task> = {}) {
-  const giveUp = useGiveUp(() => !!task.data.value)
+  const closeOnFailure = useCloseOnFailure(() => !!task.data.value)
 
   const task = useRequest(ask, {
     auto: false,
     successCallBack: loaded,
     // If the user is signed out, the page stays and is empty.
-    errorCallBack: (failure) => failure instanceof SignedOut || giveUp(failure),
+    errorCallBack: (failure) => failure instanceof SignedOut || closeOnFailure(failure),
   })
 
   onPageShow(() => isKept() || task.refresh())

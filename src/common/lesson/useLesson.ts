@@ -1,4 +1,4 @@
-import { useGiveUp } from '@/common/hooks/useGiveUp'
+import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
@@ -31,12 +31,12 @@ export function useLesson<Answer, Sent>(
     successCallBack: (answer) => answer && loaded?.(answer),
     errorCallBack(failure): void {
       if (lesson.value) reportError(failure)
-      else void giveUp(failure)
+      else void closeOnFailure(failure)
     },
   })
 
   // If the user is signed out, the page stays and asks them to sign in.
-  const giveUp = useGiveUp((): boolean => !!lesson.value || !user.isLogin)
+  const closeOnFailure = useCloseOnFailure((): boolean => !!lesson.value || !user.isLogin)
 
   // For a signed-out user, the lesson starts at 0. If it stayed after the sign-in, the player would report 0 and overwrite the
   // user's saved position.

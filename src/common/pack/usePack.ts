@@ -1,6 +1,6 @@
 import { apiResourcePackDetail, apiResourcePackSource } from '@/common/api/ResourcePack'
 import type { Loose } from '@/common/api/records'
-import { useGiveUp } from '@/common/hooks/useGiveUp'
+import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
@@ -14,7 +14,7 @@ export function usePack(id: Loose) {
   const record = useRequest(apiResourcePackDetail, {
     auto: false,
     defaultParam: { pack_id: id },
-    errorCallBack: useGiveUp((): boolean => !!record.data.value, navigateBack),
+    errorCallBack: useCloseOnFailure((): boolean => !!record.data.value, navigateBack),
   })
   const sources = usePagedList(apiResourcePackSource, {
     defaultParam: { pack_id: id },

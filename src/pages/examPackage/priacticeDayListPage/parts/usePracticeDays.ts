@@ -1,6 +1,6 @@
 import { computed, ref, watch, type Ref } from 'vue'
 import { apiQuestionCheckDayPractice, apiQuestionDayPracticeInfoV2 } from '@/common/api/questionBank'
-import { useGiveUp } from '@/common/hooks/useGiveUp'
+import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useRequest } from '@/common/hooks/useRequest'
 import { formatToday } from '@/common/utils/dates'
 import { isOne, unlessEmpty } from '@/common/utils/loose'
@@ -23,7 +23,7 @@ export function usePracticeDays(bank: Ref<number>) {
     transform: (answer) => ({ ...answer, monthDayData: unlessEmpty(answer.monthDayData) ?? [] }),
     successCallBack: () => (loadedMonth.value = month.value),
     // If no month has loaded yet, the page closes. Otherwise it stays, and its button offers to try again.
-    errorCallBack: useGiveUp(() => !!loadedMonth.value),
+    errorCallBack: useCloseOnFailure(() => !!loadedMonth.value),
   })
 
   const info = record.data

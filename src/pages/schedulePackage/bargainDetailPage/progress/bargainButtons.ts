@@ -7,7 +7,7 @@ export interface BargainButton {
   /** What the button does. Without it, the button is disabled. */
   act?: 'pay' | 'invite' | 'cut' | 'start'
   /** A less important button, which doesn't cut the price. */
-  isLesser?: boolean
+  isSecondary?: boolean
 }
 
 /** The buttons of a bargain, for its owner or for a friend. */
@@ -20,13 +20,13 @@ export function bargainButtons({
   if (!isOne(is_my)) {
     return [
       aboveZero(is_haggle) ? { text: '已砍过此商品' } : { text: '帮Ta砍一刀', act: 'cut' },
-      { text: '我也要砍价拿', act: 'start', isLesser: true },
+      { text: '我也要砍价拿', act: 'start', isSecondary: true },
     ]
   }
   if (isValue(order.status, ScheduleOrderStatus.paid)) return [{ text: '当前价购买' }, { text: '邀请帮砍' }]
   if (isValue(haggle_rate, 100)) return [{ text: '（已砍至最低）立即购买', act: 'pay' }]
   return [
-    { text: '当前价购买', act: 'pay', isLesser: true },
+    { text: '当前价购买', act: 'pay', isSecondary: true },
     { text: '邀请帮砍', act: 'invite' },
   ]
 }

@@ -8,10 +8,10 @@ export interface Rule {
   lines?: string[]
 }
 
-export type RuledCard = Omit<CardRules, 'card_type_name'> & { card?: Partial<CardScope> & { cover?: string } }
+export type CardWithRules = Omit<CardRules, 'card_type_name'> & { card?: Partial<CardScope> & { cover?: string } }
 
 /** The limits of a card, such as its campuses and hours, then how it works. A limit that the card doesn't have is left out. */
-export function rulesOf({ card = {}, ...item }: RuledCard): Rule[] {
+export function rulesOf({ card = {}, ...item }: CardWithRules): Rule[] {
   const notes = [item.desc1, item.desc2].filter(Boolean)
   const limits: Rule[] = [
     { label: '适用校区', lines: listOf(card.shops) },

@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { apiStudyLastProcess, apiStudyLog, apiStudySource, type Lesson } from '@/common/api/study'
-import { useGiveUp } from '@/common/hooks/useGiveUp'
+import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useLesson } from '@/common/lesson/useLesson'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, sameId, unlessEmpty } from '@/common/utils/loose'
@@ -18,7 +18,7 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
   /** The chapter in which the user left the course. */
   const chapterId = ref<Loose>(0)
 
-  const giveUp = useGiveUp(() => !userStore().isLogin)
+  const closeOnFailure = useCloseOnFailure(() => !userStore().isLogin)
 
   async function resume() {
     // If this fails, the page opens without a lesson, and the user chooses one.
@@ -35,7 +35,7 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
       await apiStudyLog({ source_id: id, time: secondsOfText })
       reported()
     } catch (failure) {
-      if (sameId(studyId.value, id)) await giveUp(failure)
+      if (sameId(studyId.value, id)) await closeOnFailure(failure)
     }
   }
 

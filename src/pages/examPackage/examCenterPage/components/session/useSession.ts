@@ -1,5 +1,5 @@
 import { bareEntry, givenAnswers } from '@/common/practice/entry'
-import { useGiveUp } from '@/common/hooks/useGiveUp'
+import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { practiceSettings } from '@/common/practice/practiceSettings'
@@ -57,9 +57,9 @@ export function useSession(plan: SessionPlan) {
     page.leave()
   }
 
-  const giveUpOpening = useGiveUp(() => opening.state.value === 'ready')
+  const closeOnFailure = useCloseOnFailure(() => opening.state.value === 'ready')
   const opening = useRequest(open, {
-    errorCallBack: (error) => (hasSettings || settings === 'fatal') && giveUpOpening(error),
+    errorCallBack: (error) => (hasSettings || settings === 'fatal') && closeOnFailure(error),
   })
 
   onPageShow(async (reason) => {

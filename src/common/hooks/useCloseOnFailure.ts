@@ -8,7 +8,7 @@ import { usePage } from '@/platform/pages'
  * again.
  * If there is no other page, the app's entry opens. Pass `navigateBack` as `close` for a page that must stay then, such as a tab.
  */
-export function useGiveUp(canStay: () => boolean, close?: () => unknown) {
+export function useCloseOnFailure(canStay: () => boolean, close?: () => unknown) {
   const page = usePage()
 
   return async (failure: unknown) => {
