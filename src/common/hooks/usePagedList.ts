@@ -182,7 +182,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
    * Reloads after the user has acted on a row. If the reload fails, the rows are removed, because they would offer the same
    * action again.
    */
-  async function renew() {
+  async function reloadOrClear() {
     await retry()
     if (error.value) list.value = []
   }
@@ -209,7 +209,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     error,
     run,
     refresh,
-    renew,
+    reloadOrClear,
     retry,
     restart,
     outdate,

@@ -127,7 +127,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
    * Reloads after the user has acted on the data. If the reload fails, the data is removed, because it would offer the same
    * action again.
    */
-  async function renew() {
+  async function reloadOrClear() {
     await refresh()
     if (error.value) data.value = initial()
   }
@@ -160,5 +160,5 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
   else if (auto) void run()
   onScopeDispose(() => (outdated = latest))
 
-  return { data, state, loading, success, error, run, refresh, renew, retry: refresh, clear, restart }
+  return { data, state, loading, success, error, run, refresh, reloadOrClear, retry: refresh, clear, restart }
 }

@@ -100,7 +100,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   function end(message?: string) {
     bought = selection.value
     if (message) void showModal({ content: message })
-    return Promise.all([offers.renew(), unseen(userStore().getUserInfo())])
+    return Promise.all([offers.reloadOrClear(), unseen(userStore().getUserInfo())])
   }
 
   const payment = usePayment({

@@ -16,7 +16,7 @@ import { openProgress } from '../parts/bargainPages'
  * Lets the user buy an offer at its full price, or start a bargain, in which friends cut the price. Both use the same order.
  * The first of the two actions creates it.
  */
-export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, renew: () => Promise<unknown>) {
+export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, reload: () => Promise<unknown>) {
   const page = usePage()
   const inOneSale = useOneSale()
 
@@ -39,10 +39,10 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
       chosen = payType
       return pay(payType)
     },
-    reload: renew,
+    reload,
     paidAtOnce() {
       showToast('支付成功', { icon: 'success' })
-      return renew()
+      return reload()
     },
     async paid() {
       await readToast('支付成功', { icon: 'success', time: 1500 })
@@ -57,7 +57,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, rene
   const bargain = () =>
     inOneSale(async () => {
       // This must only create the order. With the balance (`yue`), the server would charge the full price at once.
-      if (!orderId()) await pay(chosen === 'yue' ? 'ali' : chosen).catch(ifUnanswered(renew))
+      if (!orderId()) await pay(chosen === 'yue' ? 'ali' : chosen).catch(ifUnanswered(reload))
       await page.ifOnTop(() => openProgress(orderId()!))
     })
 

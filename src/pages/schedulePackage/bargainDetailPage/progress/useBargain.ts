@@ -51,12 +51,12 @@ export function useBargain(opened?: Loose) {
   /** By how much the user has just cut the price. */
   const ownCut = ref<Loose>()
 
-  const renew = () => Promise.all([request.renew(), cuts.renew()])
+  const reload = () => Promise.all([request.reloadOrClear(), cuts.reloadOrClear()])
 
   const cut = () =>
     inOneSale(async () => {
-      ownCut.value = await apiScheduleOrderHaggle({ order_id: orderId.value! }).catch(ifUnanswered(renew))
-      await renew()
+      ownCut.value = await apiScheduleOrderHaggle({ order_id: orderId.value! }).catch(ifUnanswered(reload))
+      await reload()
     })
 
   const start = () =>
@@ -79,7 +79,7 @@ export function useBargain(opened?: Loose) {
       if (isValue(status, ScheduleOrderStatus.paid)) throw new ShownError('该活动只能参与一次哦')
       return apiScheduleOrderOrderPay({ order_id: id, pay_type, isgzh: 0 })
     },
-    reload: request.renew,
+    reload: request.reloadOrClear,
     paidAtOnce: finish,
     paid: finish,
     failed: () => showModal({ content: '支付失败' }),

@@ -41,9 +41,9 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
     const renewIn = async ({ list }: PagedList<CatalogLesson>, cata_id?: Loose) => {
       const limit = list.value.length
       if (!limit) return
-      const renewed = listOf(await apiProductSourceList({ product_id, cata_id, page: 1, limit }, { mask: false }))
+      const reloaded = listOf(await apiProductSourceList({ product_id, cata_id, page: 1, limit }, { mask: false }))
       for (const lesson of list.value) {
-        lesson.process = renewed.find(({ id }) => id === lesson.id)?.process ?? lesson.process
+        lesson.process = reloaded.find(({ id }) => id === lesson.id)?.process ?? lesson.process
       }
     }
     const opened = chapters.list.value[openIndex.value ?? -1]

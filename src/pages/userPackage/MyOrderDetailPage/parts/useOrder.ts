@@ -26,7 +26,7 @@ export function useOrder(id: number) {
   const product = computed(() => listOf(order.data.value?.detail)[0]?.product)
 
   const load = () => (user.isLogin ? order.run() : order.clear())
-  const reload = () => (user.isLogin ? order.renew() : order.clear())
+  const reload = () => (user.isLogin ? order.reloadOrClear() : order.clear())
   onPageShow(load)
 
   const actions = useOrderActions({

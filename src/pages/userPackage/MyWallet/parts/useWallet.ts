@@ -34,10 +34,10 @@ export function useWallet() {
     isOwn.value = false
   }
 
-  function renew() {
+  function reload() {
     // The user may also have got points for the top-up.
     void unseen(userStore().getUserInfo())
-    return wallet.renew()
+    return wallet.reloadOrClear()
   }
 
   // Loads only the balance after a restore. A load of the whole wallet would start another restore.
@@ -53,7 +53,7 @@ export function useWallet() {
     return balanceRequest.run()
   }
 
-  const store = useStoreTopUp({ ended: renew, restored: reloadBalance })
+  const store = useStoreTopUp({ ended: reload, restored: reloadBalance })
 
   // What the user had chosen when they opened the payment.
   let chosen: { price: Loose } & ({ isIos: false } | { is_ios: false })
@@ -65,15 +65,15 @@ export function useWallet() {
       // With any other status, there is nothing to pay.
       return order && { ...order, pay_status: order.pay_status === 'paying' ? 'paying' : 'done' }
     },
-    reload: renew,
+    reload,
     paidAtOnce() {},
     paid() {
       void showModal({ content: '储值成功' })
-      return renew()
+      return reload()
     },
     failed() {
       void showModal({ content: '支付失败' })
-      return renew()
+      return reload()
     },
   })
 

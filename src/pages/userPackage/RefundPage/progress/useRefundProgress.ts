@@ -52,7 +52,7 @@ export function useRefundProgress(order_id: number) {
   onPageShow(() => progress.run())
 
   const receive = oneAtATime(async () => {
-    if (await confirmReceipt(order_id, receiptWording)) await progress.renew()
+    if (await confirmReceipt(order_id, receiptWording)) await progress.reloadOrClear()
   })
 
   return { progress, secondsLeft, isSendingParcel, receive }

@@ -48,7 +48,7 @@ export function useWithdrawal() {
       if (fault) throw new ShownError(fault)
       await apiUserIncomeWithdrawal({ ...form, pay_type: 2 }).catch((failure: unknown) => {
         // The server may have accepted the request anyway. The next request waits for the new balance.
-        refreshed = summary.renew()
+        refreshed = summary.reloadOrClear()
         throw failure
       })
     },
