@@ -12,8 +12,8 @@ interface Options {
   /** Called instead of `changed` for another region. Use it if the page loads by itself when `campus` changes. */
   searched?: () => unknown
   /**
-   * If the user hasn't chosen a campus, the page begins with the first one. This option keeps that one out of the storage, so
-   * that other pages don't take it for the user's choice.
+   * If the user hasn't chosen a campus, the page shows the first one. With this option, that campus isn't stored. Otherwise
+   * other pages would treat it as the user's choice.
    */
   forgetsFirst?: boolean
 }

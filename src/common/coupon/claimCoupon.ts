@@ -8,8 +8,8 @@ const underWay = new Set<string>()
 
 /**
  * Claims all copies of a coupon, and returns whether the user has them now. If the user is signed out, it opens the sign-in page.
- * A second tap does nothing while the first claim is under way. If the claim fails, it rejects, unless `sayFailure` is there to
- * show the message.
+ * A second tap does nothing while the first claim is under way. If the claim fails, `sayFailure` gets the message. Without
+ * `sayFailure`, the promise rejects.
  */
 export async function claimCoupon(
   { id, user_receive_number }: Pick<CouponSummary, 'id' | 'user_receive_number'>,

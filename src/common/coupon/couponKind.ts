@@ -60,8 +60,8 @@ const kinds: Record<DiscountType, (off: Loose, from: Loose, threshold: Threshold
 export const isKnownKind = ({ discount_type }: Terms) => !!atCode(kinds, discount_type)
 
 /**
- * Returns the texts for a coupon. A kind that the app doesn't know gets the same texts as one with a threshold. `threshold`
- * writes `condition`, for places that need another text than the default.
+ * Returns the texts for a coupon. A kind that the app doesn't know gets the texts of a coupon with a minimum amount. Pass
+ * `threshold` to replace the default text for that amount.
  */
 export function couponWords(coupon: Terms, threshold: Threshold = (from) => `满${from}元可用`) {
   const words = atCode(kinds, coupon.discount_type) ?? kinds[DiscountType.threshold]

@@ -19,8 +19,7 @@ export const canAdd = (kind: AttachmentKind, held: Attachment[]) =>
   kind === 'file' ? !held.length : held.every((one) => one.kind === 'image')
 
 /**
- * The addresses of the files that were handed in. Leaves out those with which somebody could run a script or read files of the
- * phone.
+ * The addresses of the files that were handed in. Leaves out addresses that could run a script or read files of the phone.
  */
 export const webAddresses = (files?: (string | null)[] | null) => listOf(files).filter(webAddress)
 

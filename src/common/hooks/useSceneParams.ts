@@ -5,7 +5,7 @@ import { getSceneParam, type SceneKey } from '@/common/utils/sceneParam'
 type PageProps = { readonly [Key in SceneKey | 'scene']?: Loose }
 
 /**
- * Reads the parameters of a page that a shared link or a scanned code has opened. A value in the code wins over the page's own
+ * Reads the parameters of a page that a shared link or a scanned code has opened. A value in the code replaces the page's own
  * property. Also stores who shared the page, and which staff member referred the user.
  */
 export function useSceneParams(props: PageProps) {

@@ -15,9 +15,9 @@ interface Week {
   /** Counted from 0. */
   week: number
   coupons: WeeklyCoupon[]
-  /** The time at which they were loaded. The seconds that a coupon has left count from then. */
+  /** When the coupons were loaded. Their remaining seconds count from this time. */
   since: number
-  /** The user has claimed one of the coupons since then. Only the server knows how long that one is valid. */
+  /** The user has claimed a coupon since then. Only the server knows how long it is valid. */
   isOutdated?: boolean
 }
 

@@ -14,7 +14,7 @@ export const chooseAmong = (input: Answer, key: string): Written => ({
 
 export type OptionLook = 'plain' | 'chosen' | 'right' | 'wrong'
 
-/** Doesn't show right or wrong while the user is answering, nor on an option that they didn't choose, even if it is right. */
+/** Shows right or wrong only after the user has answered, and only on the options that they chose. */
 export function optionLook(
   key: string,
   { input, answer, state }: Pick<QuestionItem, 'input' | 'answer' | 'state'>,

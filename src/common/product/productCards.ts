@@ -126,7 +126,7 @@ export function priceBy(
   const nothingPaid = display.isIos && !display.isIosPay
   if (nothingPaid && pricedOnIos && !pricedOnIos.includes(Number(kind))) return undefined
 
-  // If the server sends no price, the product needn't be free.
+  // A missing price doesn't mean that the product is free.
   if (unlessEmpty(value) === undefined) return undefined
 
   const isFree = Number(value) === 0

@@ -10,7 +10,7 @@ const trainings = Object.keys(trainingNames) as Training[]
 
 export const trainingOf = (kind?: string) => trainings.find((training) => training === kind) ?? 'intelligent'
 
-/** How a kind of practice differs from the others. What its row in `kinds` doesn't name is false. */
+/** How a kind of practice differs from the others. A field that its row in `kinds` leaves out is false. */
 interface KindOfPractice {
   /** It is a bank's mock exam or past paper: it comes in sections, and the AI looks at none of its answers. */
   paper?: true
@@ -18,7 +18,7 @@ interface KindOfPractice {
   examProduct?: true
   /** Its report is titled "练习报告". The others have "答题报告". */
   keepsReportTitle?: true
-  /** The server checks the right to its questions by the product that it belongs to, not by the bank. */
+  /** To load its questions, the user must own its product, not the question bank. */
   opensOwnQuestions?: true
 
   /** The training camp's homework is handed in before the practice. */

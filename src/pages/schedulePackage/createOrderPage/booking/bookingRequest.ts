@@ -36,7 +36,7 @@ export function lessonTime(start: string) {
 
 interface CardKind {
   sign: string
-  /** The text before what is left on the card. */
+  /** The label for the card's last day, or for the remaining classes or money. */
   balanceLabel: string
   /** What the seats cost with this card. */
   costs: (price: BookingPrice, yuan: string) => string

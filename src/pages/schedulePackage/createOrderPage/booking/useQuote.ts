@@ -57,7 +57,7 @@ export function useQuote(target: BookingTarget) {
     for (let last; last !== running;) await (last = running)
   }
 
-  /** What the learner pays, and with what, as a text to compare. The server may send the same amount as 20 and as "20.00". */
+  /** The card and the price as one text, to compare two prices. The server may send the same amount as 20 and as "20.00". */
   function termsText() {
     const { seats, price } = priced.value!
     return [cardId.value, seats, price.payAmount, price.cardCount, price.cardPrice].map(asNumber).join()

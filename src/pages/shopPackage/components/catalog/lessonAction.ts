@@ -4,7 +4,7 @@ import { isOne, sameId } from '@/common/utils/loose'
 
 export type LessonAction = 'try' | 'buy' | 'download' | 'study'
 
-/** What a lesson's row offers. The lesson that is being studied offers nothing. */
+/** What the button of a lesson's row does. The lesson that is being studied has no button. */
 export function lessonAction(
   { id, file_type, is_see }: Pick<CatalogLesson, 'id' | 'file_type' | 'is_see'>,
   { isPay, studyId }: { isPay: boolean; studyId?: Loose },

@@ -15,7 +15,7 @@ export function useRefundAmount(order_id: number, choice: () => { selids: number
     },
   })
 
-  /** 0 for an exchange, and if the load has failed. While `isAsked` is true, it still belongs to the choice before. */
+  /** 0 for an exchange, and if the load has failed. While `isAsked` is true, it still belongs to the previous choice. */
   const amount = computed((): Loose => {
     if (choice().type === 3 || request.error.value) return 0
     return request.data.value?.refund_money ?? 0
