@@ -1,5 +1,5 @@
-/** Put `@play.capture="hushOthers"` around videos and sounds. When one starts, the others on the page pause. */
-export function hushOthers({ target }: Event) {
+/** Put `@play.capture="pauseOthers"` around videos and sounds. When one starts, the others on the page pause. */
+export function pauseOthers({ target }: Event) {
   const players = (target as Element).closest('.page')?.querySelectorAll<HTMLMediaElement>('video, audio') ?? []
   for (const player of players) if (player !== target) player.pause()
 }
