@@ -11,13 +11,13 @@ const pages: Record<number, PagePath | undefined> = {
 
 const pageOf = ({ product_type }: ProductSummary) => pages[Number(product_type)]
 
-export const opensCouponGoods = (product: ProductSummary) => !!pageOf(product)
+export const hasProductPage = (product: ProductSummary) => !!pageOf(product)
 
 /**
- * Opens the product page of an item for which a coupon is valid, so that the user can buy it. A question bank opens its product
- * page, too, and not the question-bank tab. Other types of products open nothing.
+ * Opens the page on which the user can buy a product: what a coupon is valid for, or what is recommended below a shipment. Unlike
+ * `goProduct`, it opens the product page of a question bank, and not the question-bank tab. Other types of products open nothing.
  */
-export function openCouponGoods(product: ProductSummary, go = goPageWithLogin) {
+export function openProductPage(product: ProductSummary, go = goPageWithLogin) {
   const url = pageOf(product)
   if (url) return go({ url, params: { id: product.id } })
 }
