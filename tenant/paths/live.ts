@@ -11,7 +11,7 @@ export const live: Handlers<LivePaths> = {
   '/live/getMonthCalendar': ({ date }, { user, world }) => liveDaysOf(world, liveHours, user, date),
   '/live/classLiveList': ({ class_id }, { me, world }) => classLessonsOf(world, liveHours, me(), class_id),
   '/live/getLiveUser': (_, { me }) => roomUserOf(me()),
-  // The demo plays the vendor's rooms itself, and accepts any text as a sign or a token.
+  // The demo imitates the vendor's rooms, and accepts any text as a sign or a token.
   '/live/getSign': ({ room_id, user_number }, { me, world }) => {
     admitToRoom(world, liveHours, me(), room_id)
     admitAs(me(), user_number)

@@ -21,7 +21,7 @@ const signIn = (order_id: number, user = owner) => user('/ScheduleOrder/courseSi
 it.each([
   ['a strip of days', { date: '2025-03-05', day_number: 9 }, '2025-03-05', '2025-03-13'],
   ['the next month', { date: '2025-04-01' }, '2025-04-01', '2025-04-30'],
-  ['the present month', {}, '2025-03-01', '2025-03-31'],
+  ['the current month', {}, '2025-03-01', '2025-03-31'],
 ])('marks exactly the days with classes in %s', async (_, sent, first, last) => {
   for (const class_type of [0, 1, 2]) {
     const days = await calendar({ ...sent, class_type })

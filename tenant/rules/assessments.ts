@@ -174,7 +174,7 @@ export function reportFor(world: World, id?: Loose, reader?: User): AssessReport
         product_type_name: product.product_type_name,
         virtual_sales: product.virtual_sales,
         head_imgs: showcase.pictures,
-        // the report page reads the present price from `original_price`
+        // the report page reads the current price from `original_price`
         specs: specsOf(world, ware).map((spec) => ({ ...spec, original_price: inYuan(toFen(spec.sale_price)) })),
       },
     },

@@ -52,7 +52,7 @@ export function bargainDetailOf(world: World, user: User | undefined, id?: Loose
   }
 }
 
-/** Finds a bargain by its order id, whoever owns it: friends open it with the id that the owner has shared. */
+/** Finds a bargain by its order id. Friends open it with this id, so it may belong to another user. */
 function bargainOf({ users, school }: World, id?: Loose) {
   for (const owner of users) {
     const order = owner.has.cardOrders.find((each) => each.order_type === 4 && isSame(each.id, id))

@@ -49,7 +49,7 @@ export function clockRecordOf(world: World, { user, work }: ClockedIn, reader?: 
   }
 }
 
-/** The clock-in with this id, whoever made it. */
+/** The clock-in with this id, of any user. */
 export const clockInBy = ({ users }: World, id?: Loose) =>
   rowOf(
     users.flatMap(({ has }) => has.clockIns),

@@ -15,7 +15,7 @@ const heldBy = (user: User | undefined, { id }: CouponSummary) =>
 /** A coupon without an end is valid for ever. */
 const isOver = ({ valid_end_time }: CouponInHand) => valid_end_time !== '0' && valid_end_time < day()
 
-/** The coupon with its present status. The saved status doesn't change when an unused coupon expires. */
+/** The coupon with its current status. The saved status doesn't change when an unused coupon expires. */
 export const asOfToday = (held: CouponInHand) =>
   held.tab_type === 'wait' && isOver(held) ? { ...held, ...couponStateOf('expire') } : held
 

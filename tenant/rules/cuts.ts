@@ -29,6 +29,6 @@ export function nextCut(bargain: Bargain, before: number) {
   return toYuan(upTo(before + 1) - upTo(before))
 }
 
-/** What was paid for an order, or the present price of an unpaid bargain. */
+/** What was paid for an order, or the current price of an unpaid bargain. */
 export const priceOf = (world: World, { id, order_price, pay_price }: CardPurchase): Loose =>
   pay_price ?? inYuan(toFen(order_price) - cutOff(world, id))

@@ -3,7 +3,7 @@
 /** The date `offset` days from today: 2025-03-05. */
 export const day = (offset = 0) => new Date(Date.now() + offset * 86_400_000).toLocaleDateString('sv')
 
-/** The present time: 2025-03-05 09:30:00. */
+/** The current time: 2025-03-05 09:30:00. */
 export const now = () => new Date().toLocaleString('sv')
 
 /** The time `hours` hours after the start of today, in seconds since the epoch. */

@@ -127,7 +127,7 @@ export function examRecordOf(world: World, { candidate, practice }: HandIn, read
   }
 }
 
-/** The practice of a finished exam, whoever took it. */
+/** The practice of a finished exam of any user. */
 export const examRecord = ({ users }: World, id?: Loose) =>
   rowOf(
     users.flatMap(({ has }) => has.practices.filter(({ kind, sub_time }) => kind === 'professional' && sub_time)),

@@ -36,7 +36,7 @@ export const isWrong = (question: Question, answers: Answers) =>
 
 const aiPoints = 10
 
-/** Plays the AI that comments on an answer. `text` has the parts of the answer, joined by commas. */
+/** Imitates the AI that comments on an answer. `text` has the parts of the answer, joined by commas. */
 export function aiAnalysisOf(question: Question, text: string): AiAnalysisResult {
   const { id, keywords, analysis } = question
   const ungraded = (verdict = '') => ({ analyze: verdict + analysis, keyword: '', point: 0, total_point: 0 })

@@ -1,5 +1,5 @@
 /**
- * Plays the merchant, who has no screen in this demo. Each visit to /merchant/<order number> takes the merchant's next
+ * Imitates the merchant, who has no screen in this demo. Each visit to /merchant/<order number> takes the merchant's next
  * step with that order. Each visit to /merchant/<phone number> confirms the next contact that this user adds by
  * scanning a code, since the app can't see that.
  */
@@ -18,7 +18,7 @@ import { toFen } from './pricing.ts'
 
 const { requested, returnAgreed, returnSent, returnArrived, exchangeSent, refunded, refused } = RefundStatus
 
-/** The merchant's next step with an after-sale request, by its present status. If there is none, the buyer has to act. */
+/** The merchant's next step with an after-sale request, by its current status. If there is none, the buyer has to act. */
 const nextSteps: Record<Refund['type'] | 'UNSENT', Partial<Record<RefundStatus, RefundStatus>>> = {
   REFUND: { [requested]: refunded },
   RETURN: { [requested]: returnAgreed, [returnSent]: returnArrived, [returnArrived]: refunded },

@@ -139,7 +139,7 @@ export function resume(library: Library, practice: Practice): LastPractice {
 }
 
 /**
- * The questions that the user has got wrong, latest first. A question leaves the list when the user answers it rightly
+ * The questions that the user has got wrong, latest first. A question leaves the list when the user answers it correctly
  * in a practice of wrong questions.
  */
 export function wrongQuestionsOf(library: Library, user: User) {

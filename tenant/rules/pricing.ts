@@ -11,7 +11,7 @@ export const inYuan = (fen: number) => toYuan(fen).toFixed(2)
 export const amountOf = (yuan: Loose) => inYuan(toFen(yuan))
 
 /**
- * The price of some pieces, in fen: `full` before all discounts, `due` after them. `each` is the present price of one
+ * The price of some pieces, in fen: `full` before all discounts, `due` after them. `each` is the current price of one
  * piece. A promotion lowers the price of every piece. A multi-item rule then lowers the price of one piece, for example
  * the second.
  */
@@ -23,7 +23,7 @@ export function priceLine({ price }: Pick<Specification, 'price'>, { promotion, 
   return { each, full: toFen(price) * pieces, due: each * pieces - saved }
 }
 
-/** The present price of one piece, in yuan. */
+/** The current price of one piece, in yuan. */
 export const unitPrice = (spec: Specification, terms: Terms) => toYuan(priceLine(spec, terms).each)
 
 /** Both are in yuan. */

@@ -18,7 +18,7 @@ export const isGoods = ({ product }: Pick<Ware, 'product'>) => Number(product.pr
 export const stockOf = ({ stock }: World, { specs }: Ware) =>
   stock.has(specs[0].id) ? specs.reduce((sum, { id }) => sum + stock.get(id)!, 0) : undefined
 
-/** A product as lists show it, with its present stock and coupon. */
+/** A product as lists show it, with its current stock and coupon. */
 export const summaryOf = (world: World, ware: Ware): ProductSummary => ({
   ...ware.product,
   stock_num: stockOf(world, ware),
@@ -35,7 +35,7 @@ export const specsOf = ({ stock }: World, ware: Ware) =>
     activity: ware.promotion ? { type: ware.promotion.type, act_price: unitPrice(spec, ware) } : { type: 0 },
   }))
 
-/** The hour at which the present period of the hourly sale began. Each period lasts two hours. */
+/** The hour at which the current period of the hourly sale began. Each period lasts two hours. */
 export const presentPeriod = () => Math.floor(new Date().getHours() / 2) * 2
 
 /** When a promotion ends, in seconds since the epoch. */

@@ -28,7 +28,7 @@ export function certificateFor(library: Library, practice: Practice) {
   return score >= total_score * passMark ? examOf(library, practice)?.certificate : undefined
 }
 
-/** How often all users have answered a question, and how often rightly. */
+/** How often all users have answered a question, and how often correctly. */
 export function tallyOf({ users }: World, question: Question) {
   const given = users.flatMap(({ has }) => has.practices).filter(({ answers }) => answerTo(question, answers))
   const answer_count = question.past.answers + given.length

@@ -31,7 +31,7 @@ const presentWeek = (term?: CardTerm) => (term ? Math.floor(daysSince(term.first
 
 const couponsOf = ({ coupons }: SavingsCard, week: number) => coupons[(week - 1) % coupons.length]
 
-/** The present state of a coupon that the user has claimed. */
+/** The current state of a coupon that the user has claimed. */
 function afterClaim({ has }: User, id: number) {
   const { tab_type, status_str, valid_end_time } = asOfToday(rowOf(has.coupons, id))
   const end_time = tab_type === 'wait' ? secondsUntil(Date.parse(`${valid_end_time}T23:59:59`)) : 0
@@ -83,7 +83,7 @@ export function cardFor(user: User | undefined, card: SavingsCard): CardRecord {
   }
 }
 
-/** Gives the user a card from today on. If they already have it, the new term begins when the present one ends. */
+/** Gives the user a card from today on. If they already have it, the new term begins when the current one ends. */
 export function openCard({ savingsCards }: World, user: User, id: number) {
   const end = endOf(rowOf(savingsCards, id), user)
   user.has.cardTerms.push({ card: id, first_day: end ? dayAfter(end, 1) : day(), claims: [] })

@@ -70,7 +70,7 @@ const reviewDays = [1, 3, 5, 7, 9, 12, 14, 17, 21]
 
 /**
  * The questions that are due. A question becomes due on each of its review days, and stays so until the user answers it
- * rightly in this training.
+ * correctly in this training.
  */
 export function dueQuestions(library: Library, user: User) {
   const reviews = allAttemptsOf(library, user).filter(
