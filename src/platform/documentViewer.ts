@@ -1,7 +1,7 @@
 import { FileTransfer } from '@capacitor/file-transfer'
 import { FileViewer } from '@capacitor/file-viewer'
 import { Directory, Filesystem } from '@capacitor/filesystem'
-import { presentPage } from './pages'
+import { currentPage } from './pages'
 
 // The phone empties its cache when it needs the space.
 const directory = Directory.Cache
@@ -9,7 +9,7 @@ const folder = 'documents'
 
 /** Downloads a document and opens it in the phone's app for its type, unless the user has left the page. */
 export async function viewOnPhone(url: URL) {
-  const page = presentPage()
+  const page = currentPage()
   // `mkdir` fails if the folder exists. If there is another reason, the download fails, too.
   await Filesystem.mkdir({ directory, path: folder }).catch(() => {})
   const { uri } = await Filesystem.getUri({ directory, path: `${folder}/${fileName(url)}` })

@@ -6,7 +6,7 @@ import { gates, passGate } from './gate'
 vi.mock('@/common/api/questionBank', async (real) => ({ ...(await real()), apiQuestionIsGoOpenLevel: vi.fn() }))
 vi.mock('@/common/utils/goPage', () => ({}))
 vi.mock('@/platform/dialogs', () => ({ showModal: vi.fn() }))
-vi.mock('@/platform/pages', () => ({ presentPage: () => ({ ifOnTop: (act: () => unknown) => act() }) }))
+vi.mock('@/platform/pages', () => ({ currentPage: () => ({ ifOnTop: (act: () => unknown) => act() }) }))
 
 it.each([
   [{ power: 0 }, 1, '请先开通题库'],

@@ -4,7 +4,7 @@ import { offerMembership } from '@/common/member/goMemberCentre'
 import { goPageWithShareId } from '@/common/utils/goPage'
 import { aboveZero, isValue } from '@/common/utils/loose'
 import { showModal, type Modal } from '@/platform/dialogs'
-import { presentPage } from '@/platform/pages'
+import { currentPage } from '@/platform/pages'
 
 /** The text of a refusal, and the privilege with which members may open the content. */
 export interface Gate {
@@ -55,7 +55,7 @@ export async function offerBank(id: Loose, words: Modal) {
 }
 
 async function isGranted({ key, memberColor }: Gate) {
-  const page = presentPage()
+  const page = currentPage()
   if (!isValue(await apiQuestionIsGoOpenLevel({ key }), 0)) return true
   await page.ifOnTop(() => offerMembership({ confirmColor: memberColor }))
   return false

@@ -4,7 +4,7 @@ import { orRefused } from '@/common/api/request'
 import { userStore } from '@/common/store/user_store'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { unseen } from '@/platform/errors'
-import { presentPage, reLaunch } from '@/platform/pages'
+import { currentPage, reLaunch } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { studyTab } from '@/routes'
 import { inBankOrder } from './useBanks'
@@ -25,7 +25,7 @@ export async function joinBank(id: Loose) {
 }
 
 async function open(id: Loose, reloadsUser = false) {
-  const page = presentPage()
+  const page = currentPage()
   const user = userStore()
   await joinBank(id)
   if (reloadsUser && user.isLogin) unseen(user.getUserInfo())

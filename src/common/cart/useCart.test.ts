@@ -10,7 +10,7 @@ import { useCart } from './useCart'
 vi.mock('@/platform/dialogs', () => ({ showModal: async () => true, showToast: vi.fn() }))
 vi.mock('@/platform/pages', () => {
   const page = () => ({ ifOnTop: (action: () => unknown) => action() })
-  return { onPageShow: () => {}, presentPage: page, usePage: page }
+  return { onPageShow: () => {}, currentPage: page, usePage: page }
 })
 vi.mock('@/common/utils/goPage', () => ({ goPageWithLogin: vi.fn() }))
 

@@ -4,7 +4,7 @@ import { userStore } from '@/common/store/user_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal } from '@/platform/dialogs'
-import { presentPage } from '@/platform/pages'
+import { currentPage } from '@/platform/pages'
 import { limitsOf, stepLine, type Step } from './quantities'
 import { idsOf, piecesOf, shownQuantity, useCartLines, type Line } from './useCartLines'
 import { useCartTotal } from './useCartTotal'
@@ -51,7 +51,7 @@ export function useCart() {
   })
 
   const settle = oneAtATime(async () => {
-    const page = presentPage()
+    const page = currentPage()
     // The order page loads the quantities from the server. Wait until the server has accepted those that the user sees here.
     const seen = selected.value.map((line) => ({ line, number: shownQuantity(line) }))
     await answered()

@@ -5,7 +5,7 @@ import { offerToResume } from '@/common/practice/resume'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { aboveZero, isValue, listOf } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { presentPage } from '@/platform/pages'
+import { currentPage } from '@/platform/pages'
 
 const practice_type = 'packquestion'
 
@@ -23,7 +23,7 @@ const offerReport = () =>
  * one.
  */
 export async function openSheet(pack_id: Loose, { source_id, extra }: PackSource) {
-  const page = presentPage()
+  const page = currentPage()
 
   const practise = (params: PageParams) =>
     goPageWithLogin({

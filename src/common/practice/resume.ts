@@ -3,7 +3,7 @@ import type { Loose } from '@/common/api/records'
 import { asNumber } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { SilentStop } from '@/platform/errors'
-import { presentPage } from '@/platform/pages'
+import { currentPage } from '@/platform/pages'
 import { practiceSettings } from './practiceSettings'
 
 /** The texts that ask the user whether to continue. */
@@ -31,7 +31,7 @@ export async function practiceToResume(
   as: keyof typeof questions,
   isWanted = () => true,
 ) {
-  const page = presentPage()
+  const page = currentPage()
   const last = await apiQuestionLastPractice({ target_id, mode: 'sort', practice_type })
   if (!page.ifOnTop(isWanted)) throw new SilentStop()
   return offerToResume(last, as)
@@ -42,7 +42,7 @@ export async function practiceToResume(
  * can be resumed.
  */
 export async function chapterToResume(practice_type: 'chapter' | 'course', chapter: Loose) {
-  const page = presentPage()
+  const page = currentPage()
   const { settings, loadIfMissing } = practiceSettings()
   await loadIfMissing()
   return settings.value.practicetype === 1 && page.ifOnTop(() => practiceToResume(practice_type, chapter, 'practice'))

@@ -49,7 +49,7 @@ const afterWait = (page?: OpenPage) => ({
 })
 
 /** The page that the user is on, for a function that can't call `usePage`. Call it before the wait. */
-export const presentPage = () => afterWait(topPage())
+export const currentPage = () => afterWait(topPage())
 
 /** The page that the calling component belongs to. */
 export function usePage() {

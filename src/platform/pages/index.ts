@@ -21,7 +21,7 @@ export {
   onPullDown,
   onReachBottom,
   onShare,
-  presentPage,
+  currentPage,
   usePage,
   useSheetLayer,
 } from './hooks'

@@ -3,12 +3,12 @@ import type { Loose } from '@/common/api/records'
 import { chapterToResume } from '@/common/practice/resume'
 import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin } from '@/common/utils/goPage'
-import { presentPage } from '@/platform/pages'
+import { currentPage } from '@/platform/pages'
 import { gates, passGate } from '../gate'
 
 export async function openChapterPractice({ id, is_trial }: ChapterRecord, bank: number, power: Loose | undefined) {
   if (!userStore().isLogin) return goLogin()
-  const page = presentPage()
+  const page = currentPage()
   if (!(await passGate(gates.chapters, { bank, power, isTrial: is_trial }))) return
 
   const practice_id = await page.ifOnTop(() => chapterToResume('chapter', id))

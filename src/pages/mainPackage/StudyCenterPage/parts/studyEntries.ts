@@ -8,7 +8,7 @@ import { aboveZero, isValue } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { openLink } from '@/common/utils/openLink'
 import { unseen } from '@/platform/errors'
-import { presentPage } from '@/platform/pages'
+import { currentPage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { studyTab, type PagePath } from '@/routes'
 
@@ -90,7 +90,7 @@ export function openCategory({ id, name }: { id: Loose; name: string }) {
 
 /** Opens the anti-forgetting training, or tells the user how to get access. `power` is the training's own code. */
 export const checkQuestionPower = oneAtATime(async ({ id, power }: BankAccess) => {
-  const page = presentPage()
+  const page = currentPage()
   if (!(await unseen(passGate(gates.trainings, { bank: id, power })))) return
   await page.ifOnTop(() => goPageWithLogin({ url: studyPages.antiForgetting[0], params: { id } }))
 })
