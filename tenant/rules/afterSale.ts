@@ -1,5 +1,5 @@
 import { OrderStatus, RefundStatus, returnableStatuses } from '../../src/common/api/statuses.ts'
-import type { OrderLine, UserPaths } from '../../src/common/api/user'
+import type { OrderedProduct, UserPaths } from '../../src/common/api/user'
 import type { Refund, ShopOrder } from '../state/order.ts'
 import { now } from './dates.ts'
 import { expectStatus, secondsUntil } from './orders.ts'
@@ -27,7 +27,7 @@ const linesLeft = ({ detail }: ShopOrder) =>
 
 const chosen = (order: ShopOrder, ids: number[]) => linesLeft(order).filter(({ od_id }) => ids.includes(od_id))
 
-const costOf = (lines: OrderLine[]) =>
+const costOf = (lines: OrderedProduct[]) =>
   lines.reduce((sum, { sale_price, num }) => sum + toFen(sale_price) * Number(num), 0)
 
 /**

@@ -50,7 +50,7 @@ export interface OwnedProduct {
 }
 
 /** One product of a shop order, in one specification. */
-export interface OrderLine {
+export interface OrderedProduct {
   /** The id of the line in an after-sale request. */
   od_id: number
   product: ProductSummary & { open_presale?: Loose; expect_shipping_time?: string }
@@ -80,7 +80,7 @@ export interface Order {
   order_no: string
   /** One of OrderStatus's codes. */
   status: Loose
-  detail: OrderLine[]
+  detail: OrderedProduct[]
   gifts: (ProductSummary & { gift_id: number })[]
   order_price: Loose
   shipping_fee: Loose
@@ -343,7 +343,7 @@ export interface UserPaths {
   '/user/expressQuery': (sent: { order_id: Loose }) => { status: string; time: string; content: string }[]
   '/user/creatEvaluate': (sent: {
     order_id: Loose
-    content: (OrderLine & { descscore: number; shippscore: number; servicescore: number; content: string })[]
+    content: (OrderedProduct & { descscore: number; shippscore: number; servicescore: number; content: string })[]
   }) => unknown
 
   '/user/chooseRefundData': (sent: { order_id: Loose; selids: number[] }) => { refund_money: Loose }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { CampDayCourse, DayLesson } from '@/common/api/TrainCamp'
-import { homeworkAction, lessonAction, quizAction } from './dayTasks'
+import { campLessonAction, homeworkAction, quizAction } from './dayTasks'
 
 const unlock_msg = '12月28日解锁'
 const day = (is_unlock: number, done = 0): CampDayCourse => ({
@@ -29,7 +29,7 @@ it.each<[Partial<DayLesson>, number, object | undefined]>([
   [{ course_type: 'live', is_join: 1 }, 0, { text: unlock_msg, isLocked: true }],
   [{ course_type: 'text' }, 1, undefined],
 ])('a lesson of %o, unlocked %s, offers %o', (fields, isUnlocked, action) => {
-  expect(lessonAction(day(isUnlocked), lesson(fields))).toEqual(action)
+  expect(campLessonAction(day(isUnlocked), lesson(fields))).toEqual(action)
 })
 
 const written = { work_way: 1 }

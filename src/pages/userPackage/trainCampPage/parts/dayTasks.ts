@@ -12,7 +12,7 @@ export interface TaskAction {
 }
 
 /** The button of a lesson. Undefined if a live lesson is over and has no recording. */
-export function lessonAction({ is_unlock, unlock_msg }: CampDayCourse, lesson: DayLesson): TaskAction | undefined {
+export function campLessonAction({ is_unlock, unlock_msg }: CampDayCourse, lesson: DayLesson): TaskAction | undefined {
   const isOpen = isOne(is_unlock)
   if (isRecorded(lesson)) return isOpen ? { text: '开始上课', opens: 'lesson' } : { text: '未到时间', isLocked: true }
   if (lesson.course_type !== 'live') return undefined
