@@ -72,7 +72,8 @@ test('a sharer withdraws commission once, to the entered account', async ({ page
   await visit(page, 'userPackage/MyIncomePage/MyIncomePage')
   await button(page, '申请提现').click()
 
-  const [amount, account] = [page.getByLabel('申请提现金额'), page.getByLabel('账户')]
+  const amount = page.getByRole('textbox', { name: '申请提现金额' })
+  const account = page.getByRole('textbox', { name: '账户' })
   await expect(account).toHaveValue(before.alipay.alipay_no)
   await amount.fill('28.4')
   await account.fill('lijianguo@example.com')
