@@ -31,7 +31,7 @@ async function blankOf(page: Page, items: Item[]) {
   return page.getByRole('heading', { name: /^#/ }).evaluateAll((captions) => {
     const bands = captions.map((each) => each.parentElement!.getBoundingClientRect())
     return captions
-      .filter((_, place) => bands[place + 1]?.top - bands[place].bottom < 1)
+      .filter((_, index) => bands[index + 1]?.top - bands[index].bottom < 1)
       .map((each) => each.textContent!.trim().slice(1))
   })
 }

@@ -57,13 +57,13 @@ export async function drawList({ title, note, rows }: ListPicture) {
   write(title, 40, 84, { size: 44, weight: 600, ink: '#ffffff' })
   write(note, 40, 136, { ink: '#ffffff' })
 
-  rows.forEach((row, place) => {
-    const top = headHeight + place * rowHeight
+  rows.forEach((row, index) => {
+    const top = headHeight + index * rowHeight
     write(row.lead, 40, top + 66, { size: 36, weight: 600 })
     write(row.underLead, 40, top + 106, { size: 24, ink: '#666666' })
     write(row.title, 200, top + 66, { size: 30, weight: 600 })
     write(row.note, 200, top + 106, { size: 24, ink: '#666666' })
-    if (place) fill('#eeeeee', 40, top, width - 80, 1)
+    if (index) fill('#eeeeee', 40, top, width - 80, 1)
   })
   return canvas.toDataURL()
 }

@@ -76,7 +76,7 @@ export function pictureAt(second: number) {
     360,
     scroll(640, 360, hour, { shore: 306, size: 0.84, landmark }) +
       text(36, 84, 40, title, { color: hour.ink, weight: 800, serif: true, spacing: 1 }) +
-      said.map((line, place) => text(38, 138 + place * 44, 24, line, { color: hour.ink, weight: 500 })).join('') +
+      said.map((line, index) => text(38, 138 + index * 44, 24, line, { color: hour.ink, weight: 500 })).join('') +
       text(616, 34, 16, clock, { color: hour.ink, anchor: 'end' }),
   )
 }

@@ -6,8 +6,8 @@ const [sheets, files] = [1301, 1302]
 
 const sourcesOf = async (pack_id: number, user = owner): Promise<PackSource[]> => {
   const { data, last_page } = await user('/ResourcePack/source', { pack_id })
-  const further = Array.from({ length: last_page - 1 }, (_, place) =>
-    user('/ResourcePack/source', { pack_id, page: place + 2 }),
+  const further = Array.from({ length: last_page - 1 }, (_, index) =>
+    user('/ResourcePack/source', { pack_id, page: index + 2 }),
   )
   return [...data, ...(await Promise.all(further)).flatMap((page) => page.data)]
 }

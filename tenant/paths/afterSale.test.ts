@@ -124,7 +124,7 @@ it.each<[Partial<Order>, number[], string[]]>([
 ])('for an order with %j, lines at %j get refunds of %j', async (amounts, prices, shares) => {
   const order = find(7017)
   Object.assign(order, amounts)
-  order.detail = prices.map((sale_price, place) => ({ ...order.detail[place], sale_price, num: 1 }))
+  order.detail = prices.map((sale_price, index) => ({ ...order.detail[index], sale_price, num: 1 }))
   const asked = linesOf(7017).map((line) => owner('/user/chooseRefundData', { order_id: 7017, selids: [line] }))
   expect((await Promise.all(asked)).map(({ refund_money }) => refund_money)).toEqual(shares)
 })

@@ -7,7 +7,7 @@ import type { Handlers } from './handlers.ts'
 function daysOf(month: string) {
   const [year, number] = month.split('-').map(Number)
   const length = new Date(year, number, 0).getDate()
-  return Array.from({ length }, (_, place) => `${month}-${String(place + 1).padStart(2, '0')}`)
+  return Array.from({ length }, (_, index) => `${month}-${String(index + 1).padStart(2, '0')}`)
 }
 
 /** The paths of the question family for the calendar of daily practices. */

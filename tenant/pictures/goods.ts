@@ -45,7 +45,7 @@ const goods: Product[] = [
   [thing('cards'), 5],
   [thing('cup'), 3],
   [thing('flag'), 2],
-  ...bookTitles.map(([above, words], place): Product => [oneBook(above, words, place + 1), place + 1]),
+  ...bookTitles.map(([above, words], index): Product => [oneBook(above, words, index + 1), index + 1]),
 ]
 
 /** Gifts have ids from 200 on. */

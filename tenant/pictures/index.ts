@@ -40,7 +40,7 @@ const families: [RegExp, (...found: string[]) => string][] = [
   // A menu's icons, by drawing and position: emblem/camp-1.png, emblem/live-2.png.
   [
     /^emblem\/([a-z]+)-(\d+)$/,
-    (sign, place) => drawing(known('emblem', sign, 'course'), palettes[+place % palettes.length]),
+    (sign, index) => drawing(known('emblem', sign, 'course'), palettes[+index % palettes.length]),
   ],
   [/^cover\/([a-z]+)-(\d+)$/, productPicture],
   [/^cover\/goods-(\d+)-(\d)$/, (id, view) => goodsPicture(+id, +view)],

@@ -39,7 +39,7 @@ export function reportPoster(id: number, parts: string[]) {
       scroll(750, 460, hours.spring, { shore: 330, size: 1.1 }) +
       text(56, 112, 30, '测评报告', { color: ink, spacing: 6 }) +
       wrapped(test, 9, 2)
-        .map((row, place) => text(56, 176 + place * 58, 46, row, { color: ink, weight: 700 }))
+        .map((row, index) => text(56, 176 + index * 58, 46, row, { color: ink, weight: 700 }))
         .join('') +
       rect(32, 380, 686, foot - 380, '#fff', 28) +
       text(375, 448, 28, `${wrapped(who, 14, 1)[0] ?? ''} · ${wrapped(code, 12, 1)[0] ?? ''}`, {
@@ -47,13 +47,13 @@ export function reportPoster(id: number, parts: string[]) {
         anchor: 'middle',
       }) +
       text(375, 530, 54, wrapped(name, 12, 1)[0] ?? '', { color: accent, weight: 800, anchor: 'middle' }) +
-      lines.map((row, place) => text(85, textTop + place * step, 29, row, { color: '#33504b' })).join('') +
+      lines.map((row, index) => text(85, textTop + index * step, 29, row, { color: '#33504b' })).join('') +
       bars
-        .map((each, place) => {
+        .map((each, index) => {
           const [left = '', right = '', side, rate] = each.split(',')
           const [from = ''] = wrapped(left, 4, 1)
           const [to = ''] = wrapped(right, 4, 1)
-          return bar(barsTop + 20 + place * 82, from, to, Number(side) ? 1 : 0, Math.min(Number(rate) || 0, 100))
+          return bar(barsTop + 20 + index * 82, from, to, Number(side) ? 1 : 0, Math.min(Number(rate) || 0, 100))
         })
         .join('') +
       text(56, foot + 96, 36, '启程导考', { color: ink, weight: 700 }) +

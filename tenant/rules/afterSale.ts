@@ -41,7 +41,7 @@ export function refundable(order: ShopOrder, ids?: number[]) {
   // order that contains only gifts divides 0 by 0, so it needs `|| 0`.
   const shareUpTo = (place: number) => Math.floor((paid * costOf(detail.slice(0, place))) / costOf(detail)) || 0
   const places = (ids ? chosen(order, ids) : linesLeft(order)).map((line) => detail.indexOf(line))
-  return inYuan(places.reduce((sum, place) => sum + shareUpTo(place + 1) - shareUpTo(place), 0))
+  return inYuan(places.reduce((sum, index) => sum + shareUpTo(index + 1) - shareUpTo(index), 0))
 }
 
 type Request = Pick<Parameters<UserPaths['/user/applyRefund']>[0], 'selids' | 'type' | 'reason' | 'explain'>

@@ -52,8 +52,8 @@ export function assessFactsOf({ library }: World, id: number, user?: User): { as
 
 /** The dimensions, in the form of a product's chapters. */
 export const outlineOf = ({ id, dimensions }: Assessment): CatalogChapter[] =>
-  dimensions.map(({ name, questions }, place) => ({
-    id: id * 100 + place + 1,
+  dimensions.map(({ name, questions }, index) => ({
+    id: id * 100 + index + 1,
     name,
     assess_number: questions.length,
   }))

@@ -189,8 +189,8 @@ export function calendarOf(world: World, user: User, id: Loose, first: string, c
     [day(opensIn), '开营'],
     [day(opensIn + days - 1), '结营'],
   ])
-  return Array.from({ length: count }, (_, place): CampDay => {
-    const date = dayAfter(first, place)
+  return Array.from({ length: count }, (_, index): CampDay => {
+    const date = dayAfter(first, index)
     return {
       ...calendarDay(date),
       extra: marks.get(date) ?? '',

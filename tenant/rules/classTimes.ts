@@ -7,7 +7,7 @@ import { calendarDay, day, dayAfter, daysInMonth, monthAndDay, now, timeAfter, w
 import { isNamed, Refused, rowOf } from './rows.ts'
 
 export const datesOf = ({ opensIn, every, count }: Series) =>
-  Array.from({ length: count }, (_, place) => day(opensIn + place * every))
+  Array.from({ length: count }, (_, index) => day(opensIn + index * every))
 
 export const isHeldOn = ({ weekdays, series }: ClassTime, date: string) =>
   series ? datesOf(series).includes(date) : weekdays.includes(weekdayOf(date))
@@ -66,7 +66,7 @@ export function classOn(world: World, id?: Loose, sent?: string) {
 /** All days of the month of `date`, or `count` days beginning with `date`. */
 export function daysOf(date = day(), count?: number) {
   const first = count ? date : `${date.slice(0, 8)}01`
-  return Array.from({ length: count ?? daysInMonth(date) }, (_, place) => calendarDay(dayAfter(first, place)))
+  return Array.from({ length: count ?? daysInMonth(date) }, (_, index) => calendarDay(dayAfter(first, index)))
 }
 
 /** The same days, and whether each has a matching class. */

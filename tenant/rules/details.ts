@@ -26,8 +26,8 @@ const badges = 3
 function pricesOf(world: World, ware: Ware, user?: User) {
   const { promotion, product } = ware
   const detail = promotion && { name: promotion.name, tag: promotion.name, end_time: endOf(promotion) }
-  const specs = specsOf(world, ware).map((spec, place) => {
-    const period = ware.specs[place]
+  const specs = specsOf(world, ware).map((spec, index) => {
+    const period = ware.specs[index]
     return isPeriod(period)
       ? { ...spec, ...scheduleOf(period), power: Number(!!holdingOf(user, ware.id, spec.id)) }
       : spec

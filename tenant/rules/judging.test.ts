@@ -21,6 +21,6 @@ it.each([
   ['a group without a wrong part', group, [['A', 'C'], ['下关风上关花苍山雪']], 0.875, true],
   ['a group with a wrong part', group, [['A', 'C'], ['下关风']], 0.625, false],
 ])('judges %s', (_, asked, given, share, right) => {
-  const answers = new Map(given.map((answer, place) => [place + 1, answer]))
+  const answers = new Map(given.map((answer, index) => [index + 1, answer]))
   expect([shareOf(asked, answers), isRight(asked, answers)]).toEqual([share, right])
 })

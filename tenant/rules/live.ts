@@ -90,8 +90,8 @@ export const lessonsOn = (world: World, lessons: readonly LiveHour[], user: User
 export function liveDaysOf(world: World, lessons: readonly LiveHour[], user: User | undefined, month: string) {
   const dates = new Set(ownHours(world, lessons, user).map(dateOf))
   const [year, number] = month.split('-').map(Number)
-  return Array.from({ length: new Date(year, number, 0).getDate() || 0 }, (_, place) => {
-    const date = new Date(year, number - 1, place + 1).toLocaleDateString('sv')
+  return Array.from({ length: new Date(year, number, 0).getDate() || 0 }, (_, index) => {
+    const date = new Date(year, number - 1, index + 1).toLocaleDateString('sv')
     return { date, is_live: Number(dates.has(date)) }
   })
 }

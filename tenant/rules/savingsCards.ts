@@ -45,9 +45,9 @@ export function weekOf(card: SavingsCard, user: User | undefined, week_num: Loos
   const week = Number(week_num)
   if (!Number.isInteger(week) || week < 1 || week > card.total_week) throw new Refused('该省钱卡没有这一周')
   const claims = presentTerm(card, user)?.claims.filter((claim) => claim.week === week) ?? []
-  return couponsOf(card, week).map((coupon, place) => {
+  return couponsOf(card, week).map((coupon, index) => {
     const { range_type, discount_type, discount_amount, min_pay_amount, valid_duration } = coupon
-    const claim = claims.find(({ key }) => key === place)
+    const claim = claims.find(({ key }) => key === index)
     const state = user && claim ? afterClaim(user, claim.coupon) : notClaimed
     return { range_type, discount_type, discount_amount, min_pay_amount, valid_duration, ...state }
   })
@@ -68,8 +68,8 @@ function savedWith(card: SavingsCard, { has }: User) {
 export function cardFor(user: User | undefined, card: SavingsCard): CardRecord {
   const { id, name, price, renewal_price, total_week } = card
   const term = presentTerm(card, user)
-  const weeks = Array.from({ length: total_week }, (_, place) =>
-    sum(couponsOf(card, place + 1).map(({ discount_amount }) => discount_amount)),
+  const weeks = Array.from({ length: total_week }, (_, index) =>
+    sum(couponsOf(card, index + 1).map(({ discount_amount }) => discount_amount)),
   )
   return {
     ...{ id, name, price, renewal_price, total_week },

@@ -39,8 +39,8 @@ export function signInfoOf(world: World, user: User): IntegralCenterInfo['sign_i
     anto_sign: Number(rewardsSignIns(world) && !isSigned),
     continuous_day: today + Number(isSigned),
     sign_tip: `${toCome}，第${rewards.length}天可得${rewards.at(-1)}积分`,
-    date_array: rewards.map((sign_integral, place) => {
-      const offset = place - (today % rewards.length)
+    date_array: rewards.map((sign_integral, index) => {
+      const offset = index - (today % rewards.length)
       return {
         sign_integral,
         is_sign: Number(offset < 0 || (!offset && isSigned)),

@@ -2,8 +2,8 @@ import type { ArticleSummary } from '../../src/common/api/article'
 import { day } from '../rules/dates.ts'
 import { articleTexts } from './articleTexts.ts'
 
-export const articleCategories = ['考试动态', '备考方法', '面试技巧', '带团故事'].map((name, place) => ({
-  id: place + 1,
+export const articleCategories = ['考试动态', '备考方法', '面试技巧', '带团故事'].map((name, index) => ({
+  id: index + 1,
   name,
 }))
 

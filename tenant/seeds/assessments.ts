@@ -8,13 +8,13 @@ import { studying } from './traits/studying.ts'
 const traits: Trait[] = [...Object.values(guiding), ...Object.values(studying)]
 
 /** A question's id is 12, followed by two digits for its dimension and two for its position there. */
-const idAt = (trait: Trait, place: number) => 120_000 + (traits.indexOf(trait) + 1) * 100 + place + 1
+const idAt = (trait: Trait, index: number) => 120_000 + (traits.indexOf(trait) + 1) * 100 + index + 1
 
 const questionsOf = (trait: Trait) =>
-  trait.questions.map(({ type, stem, meaning, options }, place): Question => {
+  trait.questions.map(({ type, stem, meaning, options }, index): Question => {
     const rows = options.map(([, c], at) => ({ id: at + 1, k: 'ABCD'[at], c }))
     return {
-      id: idAt(trait, place),
+      id: idAt(trait, index),
       bank: 0,
       chapter: 0,
       type,
@@ -33,7 +33,7 @@ export const traitQuestions = new Map(traits.flatMap(questionsOf).map((question)
 const dimensionOf = (trait: Trait): Dimension => ({
   name: trait.name,
   directions: trait.directions,
-  questions: trait.questions.map((_, place) => idAt(trait, place)),
+  questions: trait.questions.map((_, index) => idAt(trait, index)),
 })
 
 /** A portrait is chosen by the first dimensions, so their order matters. */

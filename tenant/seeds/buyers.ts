@@ -72,10 +72,10 @@ function ago(minutes: number) {
 /** A product's purchases, the latest first. */
 export function purchasesOf(productId?: Loose): BuyLogEntry[] {
   const { id, isGoods, purchases } = soldAs(productId)
-  return Array.from({ length: purchases }, (_, place) => {
-    const { avatar, name } = buyer(id + place)
-    const num = isGoods ? [1, 2, 1, 1, 3][place % 5] : 1
-    return { avatar, nickname: name, str: isGoods ? '购买了该商品' : '加入了学习', num, time: ago(3 + 19 * place ** 2) }
+  return Array.from({ length: purchases }, (_, index) => {
+    const { avatar, name } = buyer(id + index)
+    const num = isGoods ? [1, 2, 1, 1, 3][index % 5] : 1
+    return { avatar, nickname: name, str: isGoods ? '购买了该商品' : '加入了学习', num, time: ago(3 + 19 * index ** 2) }
   })
 }
 
@@ -83,10 +83,10 @@ export function purchasesOf(productId?: Loose): BuyLogEntry[] {
 export function reviewsOf(productId?: Loose): ProductReview[] {
   const { id, isGoods, reviews } = soldAs(productId)
   const opinions = isGoods ? onGoods : onLearning
-  return Array.from({ length: reviews }, (_, place) => {
-    const { avatar, name } = buyer(id + place * 3)
-    const [score, content] = opinions[(id + place) % opinions.length]
-    const create_time = `${day(-1 - place)} ${10 + ((place * 5) % 13)}:${10 + ((place * 17) % 50)}`
+  return Array.from({ length: reviews }, (_, index) => {
+    const { avatar, name } = buyer(id + index * 3)
+    const [score, content] = opinions[(id + index) % opinions.length]
+    const create_time = `${day(-1 - index)} ${10 + ((index * 5) % 13)}:${10 + ((index * 17) % 50)}`
     return { avatar, nickname_two: name, create_time, score, content }
   })
 }

@@ -102,9 +102,9 @@ const isDayOff = (product: number, day: number) => product === longCamp && (day 
 function coursesOf({ id: product, specs }: Ware) {
   const own = lessonsOf({ lessons }, product)
   return specs.filter(isPeriod).flatMap(({ id: period, days = 0, opensIn = 0 }) => {
-    const studyDays = Array.from({ length: days }, (_, place) => place + 1).filter((day) => !isDayOff(product, day))
-    return own.map((lesson, place): CampCourse => {
-      const day = studyDays[place]
+    const studyDays = Array.from({ length: days }, (_, index) => index + 1).filter((day) => !isDayOff(product, day))
+    return own.map((lesson, index): CampCourse => {
+      const day = studyDays[index]
       const when = { id: period * 100 + day, opensIn: opensIn + day - 1 }
       return { ...when, product, period, lesson, ...tasksOf(product, day, lesson.name) }
     })

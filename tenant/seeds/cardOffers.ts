@@ -67,8 +67,8 @@ const groupsOf = (activity: number, { groups }: ActivityRow) =>
   groups.map(([price, ...items], n) => ({ id: activity * 100 + n + 1, price: amountOf(price), items }))
 
 /** The groups of activity 4001 have the ids 400101, 400102, … */
-export const cardActivities = activityRows.map((row, place): CardActivity => {
-  const id = 4001 + place
+export const cardActivities = activityRows.map((row, index): CardActivity => {
+  const id = 4001 + index
   return {
     id,
     poster_img: `/assets-server/cover/activity-${id}.png`,
@@ -91,9 +91,9 @@ const bargainRows: BargainRow[] = [
   ['面试私教体验课', '49.00', '一小时 任选老师', 8, [301401]],
 ]
 
-export const bargains = bargainRows.map(([name, floor_price, tags, friends, items], place): Bargain => ({
-  id: 5001 + place,
-  poster_img: `/assets-server/cover/bargain-${5001 + place}.png`,
+export const bargains = bargainRows.map(([name, floor_price, tags, friends, items], index): Bargain => ({
+  id: 5001 + index,
+  poster_img: `/assets-server/cover/bargain-${5001 + index}.png`,
   name,
   tags: tags.split(' '),
   start_price: listPriceOf({ school: { cards: schoolCards } }, items),
@@ -101,7 +101,7 @@ export const bargains = bargainRows.map(([name, floor_price, tags, friends, item
   friends,
   items,
   opensIn: -15,
-  closesIn: 21 + place * 7,
+  closesIn: 21 + index * 7,
   content: section('怎么砍价', [
     `<b>发起砍价</b>，把链接发给朋友，${friends}位朋友帮忙就能到最低价。`,
     '<b>每位朋友</b>只能帮您砍一次，越早来的砍得越多。',

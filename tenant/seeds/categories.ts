@@ -4,7 +4,7 @@ import type { ProductCategory } from '../../src/common/api/product'
 const category = (id: number, name: string, ...children: string[]): ProductCategory => ({
   id,
   name,
-  children: children.length ? children.map((name, place) => ({ id: id * 10 + place + 1, name })) : undefined,
+  children: children.length ? children.map((name, index) => ({ id: id * 10 + index + 1, name })) : undefined,
 })
 
 /** The category's id, after its parent's id if it has one. */

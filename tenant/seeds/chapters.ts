@@ -35,7 +35,7 @@ const rows: [id: number, name: string, drafts: Draft[], parent?: number][] = [
   [50103, '政策与法律法规', Object.values(law)],
   [50104, '导游业务', Object.values(guiding)],
   [50105, '全国导游基础知识', Object.values(history)],
-  [50106, '千题冲刺', Array.from({ length: 1000 }, (_, place) => all[place % all.length])],
+  [50106, '千题冲刺', Array.from({ length: 1000 }, (_, index) => all[index % all.length])],
   [50107, '高频考点专练', []],
   [50121, '旅游法总则与旅游经营', [law.inForce, law.capacity, law.forbidden], 50107],
   [50122, '旅游服务合同', [law.tooFew, law.abandoned, law.jadeShop], 50107],
@@ -76,7 +76,7 @@ const onTrial = [50101, 50102, 50201, 50301]
 const bankOf = (chapter: number) => Math.floor(chapter / 100)
 
 /** A question's id is the chapter's id followed by four digits. Questions inside a material group have a fifth digit. */
-const idAt = (chapter: number, place: number) => chapter * 10_000 + place + 1
+const idAt = (chapter: number, index: number) => chapter * 10_000 + index + 1
 
 function questionFrom(draft: Draft, id: number, chapter: number, group?: number): Question {
   const answers = 800 + ((id * 37) % 2400)
@@ -86,15 +86,15 @@ function questionFrom(draft: Draft, id: number, chapter: number, group?: number)
     bank: bankOf(chapter),
     chapter,
     group,
-    options: draft.options.map((option, place) => ({ id: place + 1, ...option })),
-    children: draft.children?.map((child, place) => questionFrom(child, id * 10 + place + 1, chapter, id)),
+    options: draft.options.map((option, index) => ({ id: index + 1, ...option })),
+    children: draft.children?.map((child, index) => questionFrom(child, id * 10 + index + 1, chapter, id)),
     past: { answers, right: Math.round((answers * (48 + ((id * 13) % 44))) / 100) },
   }
 }
 
 export const questions = new Map(
   rows
-    .flatMap(([chapter, , drafts]) => drafts.map((draft, place) => questionFrom(draft, idAt(chapter, place), chapter)))
+    .flatMap(([chapter, , drafts]) => drafts.map((draft, index) => questionFrom(draft, idAt(chapter, index), chapter)))
     .flatMap((question) => [question, ...(question.children ?? [])])
     .map((question) => [question.id, question]),
 )
@@ -102,7 +102,7 @@ export const questions = new Map(
 const questionsUnder = (chapter: number) =>
   rows
     .filter(([id, , , parent]) => id === chapter || parent === chapter)
-    .flatMap(([id, , drafts]) => drafts.map((_, place) => idAt(id, place)))
+    .flatMap(([id, , drafts]) => drafts.map((_, index) => idAt(id, index)))
 
 export const chapters = rows.map(([id, name, , parent = 0]): Chapter => ({
   id,

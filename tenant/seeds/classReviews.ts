@@ -66,6 +66,6 @@ const opinions: Record<'course' | 'teacher' | 'school', Opinion[]> = {
 /** The n-th review of a course, teacher or campus. A list uses all texts before it repeats one. */
 export function opinionOf(part: keyof typeof opinions, target: number, n: number): ClassReview {
   const [score, content, pictures = 0] = opinions[part][(target + n) % opinions[part].length]
-  const imgs = Array.from({ length: pictures }, (_, place) => `/assets-server/outing/${target}-${n}-${place + 1}.png`)
+  const imgs = Array.from({ length: pictures }, (_, index) => `/assets-server/outing/${target}-${n}-${index + 1}.png`)
   return { score, content, imgs }
 }

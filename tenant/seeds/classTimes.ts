@@ -86,21 +86,21 @@ function startsOf(first: string, end: string, minutes: number) {
   return starts
 }
 
-const room = (campus: number, place: number) =>
-  campus === 1 ? `${3 + (place % 2)}0${1 + (place % 3)}教室` : '一号教室'
+const room = (campus: number, index: number) =>
+  campus === 1 ? `${3 + (index % 2)}0${1 + (index % 3)}教室` : '一号教室'
 
 /** Weekly classes have the ids 1101, 1102, … in the first campus and 1201, … in the second. Packs begin at 1901. */
 export function createClassTimes(): ClassTime[] {
   const held = Object.entries(weekly).flatMap(([campus, rows]) =>
-    rows.map(([id, topic, teachers, hours, days, seats, label], place): ClassTime => {
+    rows.map(([id, topic, teachers, hours, days, seats, label], index): ClassTime => {
       const { name, minutes, class_type } = courseOf(id)
       const [start, end = timeAfter(start, minutes)] = hours.split('-')
       return {
-        id: 1001 + 100 * Number(campus) + place,
+        id: 1001 + 100 * Number(campus) + index,
         course: id,
         title: topic ? `${name}：${topic}` : name,
         campuses: [Number(campus)],
-        room: room(Number(campus), place),
+        room: room(Number(campus), index),
         teachers,
         weekdays: days.map((offset) => weekdayOf(day(offset))),
         start,
@@ -113,10 +113,10 @@ export function createClassTimes(): ClassTime[] {
       }
     }),
   )
-  const bundled = packs.map(([id, teachers, campuses, start, seats, series], place): ClassTime => {
+  const bundled = packs.map(([id, teachers, campuses, start, seats, series], index): ClassTime => {
     const { name, minutes } = courseOf(id)
     const end = timeAfter(start, minutes)
-    const kept = { id: 1901 + place, course: id, title: name, campuses, teachers, start, end, seats, series }
+    const kept = { id: 1901 + index, course: id, title: name, campuses, teachers, start, end, seats, series }
     return { ...kept, room: '二号教室', weekdays: [], minLearners: Math.ceil(seats / 3), label: '', seatsAtOnce: 2 }
   })
   return [...held, ...bundled]

@@ -28,28 +28,28 @@ const rows: [nickname: string, note: string, marks: string][] = [
 
 /** Candidates who fill the public notes and the rankings. These accounts can't sign in. */
 export const createClassmates = () =>
-  rows.map(([nickname, content, marks], place) => {
-    const id = 10101 + place
-    const date = day(-place - 2)
+  rows.map(([nickname, content, marks], index) => {
+    const id = 10101 + index
+    const date = day(-index - 2)
     const classmate = createUser({ id, nickname, avatar: `/assets-server/avatar/${id}.png` })
     const { has } = classmate
     // Some have invited friends.
-    has.invited = Array.from({ length: place % 4 }, (_, friend) => 10201 + place * 3 + friend)
+    has.invited = Array.from({ length: index % 4 }, (_, friend) => 10201 + index * 3 + friend)
     const note = { question_id, product_id: 501, practice_id: 0, create_time: `${date} 21:08:00` }
-    has.notes = [{ ...note, id: 6101 + place, content, isPublic: true }]
+    has.notes = [{ ...note, id: 6101 + index, content, isPublic: true }]
     // Each likes the notes of all earlier classmates.
-    has.likedNotes = Array.from({ length: place }, (_, before) => 6101 + before)
-    has.aiVotes = [{ question_id, like_type: place % 6 ? 1 : 2 }]
-    const { practices, likedExams } = examsAt(place)
-    const followed = plansAt(place)
+    has.likedNotes = Array.from({ length: index }, (_, before) => 6101 + before)
+    has.aiVotes = [{ question_id, like_type: index % 6 ? 1 : 2 }]
+    const { practices, likedExams } = examsAt(index)
+    const followed = plansAt(index)
     has.practices = [
-      seedPractice(7401 + place, setOf(library, 'practice', 501004), marks, date),
+      seedPractice(7401 + index, setOf(library, 'practice', 501004), marks, date),
       ...practices,
       ...followed.practices,
     ]
     has.likedExams = likedExams
     has.clockIns = followed.clockIns
     has.likedClockIns = followed.liked
-    Object.assign(has, readerAt(place))
+    Object.assign(has, readerAt(index))
     return classmate
   })

@@ -70,9 +70,9 @@ const withMedia = (day: Day, media: Partial<Homework>): Day => ({ ...day, homewo
 
 const recital = { url: '/assets-server/lesson/recital.mp3', last_time: 0, original_name: '老师示范朗读' }
 
-const speakUp = sights.flatMap(([name, words], place) => [
+const speakUp = sights.flatMap(([name, words], index) => [
   write(`${name}：列提纲`, `“${words}”\n\n这段话是开场。接下来你要讲哪三件事？写成提纲，每件事一句话。`, {
-    img_urls: [`/assets-server/article/${place + 1}.png`],
+    img_urls: [`/assets-server/article/${index + 1}.png`],
   }),
   write(`${name}：开口讲`, '对着镜子讲一遍，不看稿。把卡住的地方写下来，再讲一遍。'),
   write(`${name}：录下来`, '录一段两分钟以内的讲解上传，老师会逐条点评。自己先听一遍：语速、停顿、目光。'),
@@ -136,9 +136,9 @@ const sounds = [
 
 const pages = [...onLaw, ...onGuiding, ...onHistory, ...onYunnan].map(({ title }) => title)
 
-const atDawn = Array.from({ length: 21 }, (_, place) =>
+const atDawn = Array.from({ length: 21 }, (_, index) =>
   write(
-    `早起背书：${pages[place % pages.length]}`,
+    `早起背书：${pages[index % pages.length]}`,
     '六点半翻开书。背完以后合上书，写下三条还记得的要点，再拍一张书桌的照片。',
   ),
 )
@@ -245,7 +245,7 @@ export const clockPlans = Object.entries(plans).map(([id, { tickets = 0, award =
 
 /** A task's id is the product's id followed by two digits. */
 const days = Object.entries(plans).flatMap(([product, { days }]) =>
-  days.map((day, place) => ({ ...day, id: Number(product) * 100 + place + 1, product: Number(product) })),
+  days.map((day, index) => ({ ...day, id: Number(product) * 100 + index + 1, product: Number(product) })),
 )
 
 export const clockTasks: ClockTask[] = days

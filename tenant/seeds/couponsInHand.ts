@@ -59,8 +59,8 @@ export function seedCoupons({ has }: User) {
     // Its goods are no longer sold.
     holdCoupon(4108, couponOf([43, '旧版教材换购券', 15, 0, 25, []])),
     holdCoupon(4104, newcomer, 'use'),
-    ...usedRows.map(([name, amount, from, daysAgo], place) =>
-      holdCoupon(4111 + place, couponOf([51 + place, name, amount, from, -daysAgo]), 'use'),
+    ...usedRows.map(([name, amount, from, daysAgo], index) =>
+      holdCoupon(4111 + index, couponOf([51 + index, name, amount, from, -daysAgo]), 'use'),
     ),
     holdCoupon(4105, { ...mock, valid_end_time: day(-5) }),
     ...refunded.coupons,

@@ -23,7 +23,7 @@ const shelf = (...ids: number[]) => ids.map(productOf)
 
 /** The home tab of a tenant without a template. */
 export const defaultHome: DefaultHomeData = {
-  tab: menu.map(([type, name, sign], place) => ({ type, name, icon: `/assets-server/emblem/${sign}-${place}.png` })),
+  tab: menu.map(([type, name, sign], index) => ({ type, name, icon: `/assets-server/emblem/${sign}-${index}.png` })),
   seckill: 1,
   discount: 1,
   live: 1,

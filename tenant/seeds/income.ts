@@ -40,10 +40,10 @@ const payouts: [daysAgo: number, audit_status: number, price: number, remark?: s
 
 /** Adds the demo user's income from sharing, and the withdrawals. */
 export function seedIncome(demoUser: User) {
-  demoUser.has.income = sales.map(([daysAgo, source, id], place) => {
+  demoUser.has.income = sales.map(([daysAgo, source, id], index) => {
     const product = productOf(id)
     return {
-      id: 5001 + place,
+      id: 5001 + index,
       source,
       remark: `推广${product.name}`,
       rate: commissionRate,
@@ -52,8 +52,8 @@ export function seedIncome(demoUser: User) {
       create_time: `${day(-daysAgo)} 21:08:36`,
     }
   })
-  demoUser.has.withdrawals = payouts.map(([daysAgo, audit_status, price, remark = ''], place) => ({
-    id: 5101 + place,
+  demoUser.has.withdrawals = payouts.map(([daysAgo, audit_status, price, remark = ''], index) => ({
+    id: 5101 + index,
     audit_status,
     remark,
     price: price.toFixed(2),

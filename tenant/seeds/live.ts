@@ -35,7 +35,7 @@ const rows: Row[] = [
   [604, 3, 20, '新旧条文对照', { teacher: lin }],
 ]
 
-export const liveHours = rows.map(([product, day, hour, title, more], place): LiveHour => {
-  const id = 6101 + place
+export const liveHours = rows.map(([product, day, hour, title, more], index): LiveHour => {
+  const id = 6101 + index
   return { id, room: 78_000_000 + id, product, title, day, hour, minutes: 90, ending: 'recorded', ...more }
 })

@@ -111,10 +111,10 @@ const books = [101, 102, 103, 111, 112, 113, 114, 115, 116, 117]
 const courses = [301, 302, 303, 304, 305]
 
 const weeksOf = (card: number, ...weeks: Week[]) =>
-  weeks.map((week, place) =>
+  weeks.map((week, index) =>
     week.map(([amount, from, days, products], key) => {
       const name = `省钱卡${from ? `满${from}减${amount}` : `立减${amount}元`}券`
-      const id = card * 100 + place * 10 + key + 1
+      const id = card * 100 + index * 10 + key + 1
       return { ...couponOf([id, name, amount, from, days, products]), valid_duration: days }
     }),
   )

@@ -45,7 +45,7 @@ const collected: [practice: number, ...questions: number[]][] = [
   [7219, 501050009],
   [7220, 502010002, 502010006],
   // One question from each sub-chapter.
-  [7221, ...Array.from({ length: 12 }, (_, place) => 501210001 + place * 10_000)],
+  [7221, ...Array.from({ length: 12 }, (_, index) => 501210001 + index * 10_000)],
   [7222, 501410002],
   [7223, 501090004],
   [7225, 501110003],

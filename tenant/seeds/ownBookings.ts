@@ -100,7 +100,7 @@ const packs: Row[] = [
 /** The demo user's bookings: every kind of class, and every status of an order. */
 export function createOwnBookings({ classTimes, courses }: School, newId: () => number) {
   const rows = [...present, ...groupClasses, ...lessons, ...packs]
-  return rows.flatMap(([classTimeId, inDays, status, { request, classes, ...more } = {}], place) => {
+  return rows.flatMap(([classTimeId, inDays, status, { request, classes, ...more } = {}], index) => {
     const classTime = rowOf(classTimes, classTimeId)
     // Ordered some days before the class or the first class of a pack, and never later than yesterday.
     const at = (days: number, time: string) => `${day(Math.min(inDays, 0) - 3 + days)} ${time}`
@@ -110,8 +110,8 @@ export function createOwnBookings({ classTimes, courses }: School, newId: () => 
       ...more,
       status: ScheduleOrderStatus[status],
       pay_price: inYuan(due),
-      create_time: at(0, `20:${10 + place}:36`),
-      pay_time: status !== 'unpaid' && status !== 'cancelled' ? at(0, `20:${10 + place}:58`) : '',
+      create_time: at(0, `20:${10 + index}:36`),
+      pay_time: status !== 'unpaid' && status !== 'cancelled' ? at(0, `20:${10 + index}:58`) : '',
     })
     if (request) {
       const { reason, status: answer, money = 0, remark = '' } = request

@@ -49,8 +49,8 @@ const files: [type: LessonFileType, name: string, level?: number][] = [
 /** The length of the asset server's video and sound. */
 const seconds = 180
 
-const fileOf = ([file_type, name, level]: (typeof files)[number], place: number): PackEntry => {
-  const id = 130201 + place
+const fileOf = ([file_type, name, level]: (typeof files)[number], index: number): PackEntry => {
+  const id = 130201 + index
   const content = file_type === 'text' ? notes(name) : ''
   const isPlayed = ['audio', 'video'].includes(file_type)
   return {

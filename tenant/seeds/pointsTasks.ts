@@ -18,12 +18,12 @@ const daily: Row[] = [
 ]
 
 /** The tasks that earn points, apart from signing in. */
-export const pointsTasks = [...once, ...daily].map(([source, name, integral, desc, code], place): PointsTask => ({
-  id: place + 1,
+export const pointsTasks = [...once, ...daily].map(([source, name, integral, desc, code], index): PointsTask => ({
+  id: index + 1,
   source,
   name,
   integral,
   desc: `<p>${desc}</p>`,
-  isDaily: place >= once.length,
+  isDaily: index >= once.length,
   qr_code: code ? `/assets-server/code/${code}.png` : undefined,
 }))

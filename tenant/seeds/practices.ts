@@ -103,9 +103,9 @@ const dailyDaysAgo = [1, 2, 4, 5, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16]
 const dailyMarks = ['rrrrw', 'rwrrr', 'rrrrr', 'wrrwr']
 
 export function createPractices() {
-  const dailies = dailyDaysAgo.map((daysAgo, place): Row => {
+  const dailies = dailyDaysAgo.map((daysAgo, index): Row => {
     const date = day(-daysAgo)
-    return [7301 + place, dailySet(library, 501, date), dailyMarks[place % dailyMarks.length], date]
+    return [7301 + index, dailySet(library, 501, date), dailyMarks[index % dailyMarks.length], date]
   })
   return [...rows, ...nerves, ...dailies].map(([id, set, marks, when]) =>
     seedPractice(id, set, marks, typeof when === 'string' ? when : day(-when), {

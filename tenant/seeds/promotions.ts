@@ -46,7 +46,7 @@ const promotions = new Map<number, Promotion>([
 ])
 
 /** The rules of a multi-item zone: the discounts for the second piece, the third and so on. */
-const fromSecond = (...discounts: number[]) => discounts.map((discount, place) => ({ number: place + 2, discount }))
+const fromSecond = (...discounts: number[]) => discounts.map((discount, index) => ({ number: index + 2, discount }))
 
 const zones: [rules: MultiItemRule[], goods: number[]][] = [
   [fromSecond(9, 8, 7, 6), [103, 120, 121, 122, 125, 126, 127]],

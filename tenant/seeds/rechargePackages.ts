@@ -17,8 +17,8 @@ export function createRechargePackages() {
     [500, 800, [grantedCoupon(5, noThreshold), grantedCoupon(5, forAll), grantedCoupon(3, forStudy)]],
     [1000, 2000, [grantedCoupon(10, noThreshold), grantedCoupon(10, forAll), grantedCoupon(8, forStudy)]],
   ]
-  return rows.map(([price, gift_integral, coupons, is_default = 0], place): RechargePackage => ({
-    id: place + 1,
+  return rows.map(([price, gift_integral, coupons, is_default = 0], index): RechargePackage => ({
+    id: index + 1,
     price,
     ios_product_id: `pellora.wallet.${Number(price)}`,
     is_default,

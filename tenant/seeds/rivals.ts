@@ -31,13 +31,13 @@ function roundsFor(right: number, run: number, questions: number) {
 /** Candidates who fill the banks' rankings. These accounts can't sign in. */
 export function createRivals() {
   let practiceId = 8000
-  return nicknames.map((nickname, place) => {
-    const id = 10201 + place
+  return nicknames.map((nickname, index) => {
+    const id = 10201 + index
     const rival = createUser({ id, nickname, avatar: `/assets-server/avatar/${id}.png` })
     rival.has.practices = fields.flatMap(({ chapter, least, step }) => {
       const set = setOf(library, 'chapter', chapter)
-      const right = least + step * (nicknames.length - 1 - place)
-      return roundsFor(right, 1 + (place % 5), set.questions.length).map((marks, round) =>
+      const right = least + step * (nicknames.length - 1 - index)
+      return roundsFor(right, 1 + (index % 5), set.questions.length).map((marks, round) =>
         seedPractice(++practiceId, set, marks, day(-round - 1)),
       )
     })

@@ -26,8 +26,8 @@ export const seckills = (world: World): SeckillItem[] =>
 
 /** Four periods of two hours: the last one, the current one and the next two. They exist at any time of day. */
 function periodsAroundNow(discount: number) {
-  return [3, 1, 2, 2].map((type, place): SalePeriod => {
-    const from = presentPeriod() + (place - 1) * 2
+  return [3, 1, 2, 2].map((type, index): SalePeriod => {
+    const from = presentPeriod() + (index - 1) * 2
     return { time: `${String((from + 24) % 24).padStart(2, '0')}:00`, type, discount, end: hour(from + 2) }
   })
 }

@@ -35,7 +35,7 @@ const daysAheadOf = (classTime: ClassTime) =>
 
 /** The last dates on which a class was held. */
 function pastDatesOf(classTime: ClassTime, count: number) {
-  const days = Array.from({ length: 7 * count }, (_, place) => day(-place - 1))
+  const days = Array.from({ length: 7 * count }, (_, index) => day(-index - 1))
   return days.filter((date) => isHeldOn(classTime, date)).slice(0, count)
 }
 

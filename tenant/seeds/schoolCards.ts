@@ -174,8 +174,8 @@ const cardRows: CardRow[] = [
 ]
 
 /** The first campus has more cards than one page of the list. Card 3001 has the items 300101, 300102, … */
-export const schoolCards = cardRows.map(({ kind, sold, items, ...card }, place): SchoolCard => {
-  const id = 3001 + place
+export const schoolCards = cardRows.map(({ kind, sold, items, ...card }, index): SchoolCard => {
+  const id = 3001 + index
   return {
     ...card,
     id,

@@ -54,11 +54,11 @@ const rows: Row[] = [
 
 /** The school's messages to the demo user, the latest first. The four latest are unread. */
 export const createSchoolMessages = () =>
-  rows.map(([daysAgo, time, title, content, isLong], place): SchoolMessage => ({
-    id: 46_001 + place,
+  rows.map(([daysAgo, time, title, content, isLong], index): SchoolMessage => ({
+    id: 46_001 + index,
     title,
     content,
     create_time: `${day(-daysAgo)} ${time}:00`,
     open_show: isLong ? 0 : 1,
-    isRead: place > 3,
+    isRead: index > 3,
   }))

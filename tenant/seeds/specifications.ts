@@ -9,7 +9,7 @@ const duration = (name: string, days: number, dearer = 0): Variant => ({ name, d
 const bundle = (name: string, contents: number[], dearer = 0): Variant => ({ ...duration(name, 365, dearer), contents })
 
 const periods = (days: number, ...openings: number[]) =>
-  openings.map((opensIn, place): Variant => ({ name: `第${place + 8}期`, days, opensIn, dearer: 0 }))
+  openings.map((opensIn, index): Variant => ({ name: `第${index + 8}期`, days, opensIn, dearer: 0 }))
 
 const oneOrTwoYears = (dearer: number) => [duration('一年', 365), duration('两年', 730, dearer)]
 
@@ -56,8 +56,8 @@ function usual(product_type: number) {
 
 /** A specification's id is the product's id followed by one digit. */
 export const specificationsOf = (id: number, product_type: number, price: number) =>
-  (variants[id] ?? usual(product_type)).map(({ dearer, ...variant }, place) => ({
+  (variants[id] ?? usual(product_type)).map(({ dearer, ...variant }, index) => ({
     ...variant,
-    id: id * 10 + place + 1,
+    id: id * 10 + index + 1,
     price: toYuan(toFen(price) + toFen(dearer)),
   }))

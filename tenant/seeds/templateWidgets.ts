@@ -22,7 +22,7 @@ export const widget = (component: string, setStyle: object = {}): Widget => ({ c
 export const template = (name: string, headerPosition: 0 | 1, widgets: Widget[]): PageTemplate => ({
   customerHomePage: 1,
   templateJson: { name, headerPosition },
-  component: widgets.map((each, place) => ({ id: place + 1, ...each })),
+  component: widgets.map((each, index) => ({ id: index + 1, ...each })),
 })
 
 export const picture = (name: string) => `/assets-server/${name}.png`
@@ -80,8 +80,8 @@ export const lists = {
 export const courseTabs = (tabs: Record<string, number[]>) =>
   lists.courses('', 'rows', [], {
     commoditylisttype: 1,
-    commoditylisttypetab: Object.entries(tabs).map(([text, ids], place) => ({
-      cat_id: place + 1,
+    commoditylisttypetab: Object.entries(tabs).map(([text, ids], index) => ({
+      cat_id: index + 1,
       text,
       imageList: ids.map(productOf),
     })),
@@ -111,9 +111,9 @@ export type Icon = [text: string, sign: string, link: TemplateLink]
 
 export const icons = (rows: Icon[]) =>
   widget('graphicnavigation', {
-    imageList: rows.map(([text, sign, link], place): PictureEntry => ({
+    imageList: rows.map(([text, sign, link], index): PictureEntry => ({
       text,
-      src: picture(`emblem/${sign}-${place}`),
+      src: picture(`emblem/${sign}-${index}`),
       ...link,
     })),
   })

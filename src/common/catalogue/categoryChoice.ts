@@ -3,8 +3,8 @@ import type { ProductCategory } from '@/common/api/product'
 import { listOf } from '@/common/utils/loose'
 
 /** A reload may have shortened the list. If the category is gone, use the first one. */
-const atOrFirst = (categories: ProductCategory[], place: number): ProductCategory | undefined =>
-  categories[place] ?? categories[0]
+const atOrFirst = (categories: ProductCategory[], index: number): ProductCategory | undefined =>
+  categories[index] ?? categories[0]
 
 /**
  * The user's choice in a `CategoryDrawer`. The sub-category with which the page was opened filters the list, but isn't

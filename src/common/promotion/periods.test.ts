@@ -6,7 +6,7 @@ const [running, coming, over] = ['1', 2, 3]
 
 /** Periods with these states. The first ends at 100, the second at 200 and so on. */
 const periodsIn = (...states: SalePeriod['type'][]) =>
-  states.map((type, place) => ({ time: '', type, end: 100 * (place + 1) }))
+  states.map((type, index) => ({ time: '', type, end: 100 * (index + 1) }))
 
 it.each([
   ['a range', '1', periodsIn(running), 999],
@@ -30,7 +30,7 @@ it.each([
   { periods: periodsIn(coming, coming), taps: [], end: 100, highlighted: [0] },
 ])('after taps on $taps it counts down to $end and highlights $highlighted', ({ periods, taps, end, highlighted }) => {
   const opening = openingChoice({ sub_title: '', type: 2, end_time: 0, period_time_attr: periods })
-  const choice = taps.reduce((choice, place) => afterTap(choice, periods, place), opening)
+  const choice = taps.reduce((choice, index) => afterTap(choice, periods, index), opening)
   expect(choice.end).toBe(end)
   expect([...periods.keys()].filter((place) => isHighlighted(choice, periods, place))).toEqual(highlighted)
 })

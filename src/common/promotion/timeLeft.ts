@@ -31,7 +31,7 @@ export const secondsUntil = (end: number, now: number) => (end ? Math.max(-1, Ma
 export function fieldsOf(face: FaceName, seconds?: number): Field[] {
   const { units, shortest, blank, zero } = faces[face]
   const last = (count: number, digits: (place: number) => string) =>
-    units.map((unit, place) => ({ digits: digits(place), unit })).slice(-count)
+    units.map((unit, index) => ({ digits: digits(index), unit })).slice(-count)
 
   if (seconds === undefined) return last(blank, () => '')
   if (seconds < 0) return last(shortest, () => zero)

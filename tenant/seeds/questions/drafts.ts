@@ -30,7 +30,7 @@ const choice = (type: number) => (stem: string, options: string[], keys: string,
   draft(
     type,
     stem,
-    options.map((c, place) => ({ k: 'ABCDE'[place], c })),
+    options.map((c, index) => ({ k: 'ABCDE'[index], c })),
     [...keys],
     analysis,
   )
@@ -51,7 +51,7 @@ export const fillIn = (stem: string, blanks: string[], analysis: string) =>
   draft(
     5,
     stem,
-    blanks.map((_, place) => ({ k: String(place + 1), c: '' })),
+    blanks.map((_, index) => ({ k: String(index + 1), c: '' })),
     blanks,
     `答案：${blanks.join('；')}。\n${analysis}`,
   )

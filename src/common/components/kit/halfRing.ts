@@ -24,8 +24,8 @@ export interface HalfRing {
   dotColor?: string
 }
 
-const along = (length: number, place: number | string) =>
-  typeof place === 'string' && place.endsWith('%') ? (parseFloat(place) / 100) * length : Number(place)
+const along = (length: number, index: number | string) =>
+  typeof index === 'string' && index.endsWith('%') ? (parseFloat(index) / 100) * length : Number(index)
 
 function paint(context: CanvasRenderingContext2D, { progressColor, width, height }: HalfRing) {
   if (typeof progressColor === 'string') return progressColor

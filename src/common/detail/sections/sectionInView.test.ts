@@ -12,6 +12,6 @@ it.each([
   ['a short one that is fully visible, and not the one below it', [-600, 100, 300, 900], 1],
   ['the last one when the user has scrolled past all', [-2100, -1400, -600, -100], 2],
 ])('marks %s', (_, edges, position) => {
-  const boxes = edges.slice(1).map((bottom, place) => ({ top: edges[place]!, bottom }))
+  const boxes = edges.slice(1).map((bottom, index) => ({ top: edges[index]!, bottom }))
   expect(sectionInView(boxes, 600)).toBe(position)
 })

@@ -9,9 +9,9 @@ type Result = Pick<AssessDimensionResult, 'direction_info' | 'direction' | 'rate
 export function sidesOf({ direction_info, direction, rate, other_rate }: Result) {
   const directions = listOf(direction_info)
   const leaning = directions[0]?.mark === direction?.mark ? 0 : 1
-  return directions.map((side, place) => ({
+  return directions.map((side, index) => ({
     ...side,
-    isLeaning: place === leaning && aboveZero(rate),
-    figure: place === leaning ? rate : other_rate,
+    isLeaning: index === leaning && aboveZero(rate),
+    figure: index === leaning ? rate : other_rate,
   }))
 }

@@ -16,7 +16,7 @@ export function seatCounts(preview: Pick<BookingPreview, 'class_type' | 'single_
   const most = isPrivate(preview)
     ? 1
     : asNumber(aboveZero(preview.single_seat) ? preview.single_seat : preview.rest_number)
-  return Array.from({ length: most }, (_, place) => place + 1)
+  return Array.from({ length: most }, (_, index) => index + 1)
 }
 
 /** The lines below the name: the number of classes, and the time. */
