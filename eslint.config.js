@@ -63,7 +63,7 @@ export default ts.config(
     '/([a-z]+Package|tenant)/',
     'import your package by a relative path, and move what two packages need to common',
   ),
-  ...tenantFolders.map((folder, place) => tenantFolder(folder, tenantFolders.slice(place + 1))),
+  ...tenantFolders.map((folder, index) => tenantFolder(folder, tenantFolders.slice(index + 1))),
   tenantFolder('pictures', []),
   {
     files: ['tests/**/*.spec.ts'],
