@@ -14,7 +14,7 @@ import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
 import { sendJson } from '@/platform/http'
-import { masked } from '@/platform/masked'
+import { loadBehindPage } from '@/platform/masked'
 import { isPage, reLaunch } from '@/platform/pages'
 import { appVersion, systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -96,7 +96,8 @@ export const globalStore = defineStore('global', {
 
       unseen(this.getDisPlayConfig())
       await this.checkVersion()
-      await this.getNavsAndTemplate()
+      // The home page may be open by now, and nobody waits for this second answer there.
+      await loadBehindPage(() => this.getNavsAndTemplate())
       await this.awaitFirstPage()
     },
 
@@ -109,7 +110,7 @@ export const globalStore = defineStore('global', {
     async checkVersion(): Promise<'none' | 'offered' | 'refused'> {
       const { osName } = await systemInfo()
       const asked = { talent_id: this.store_id, m_id: this.store_id, os: osName, version: await appVersion() }
-      const { data } = await masked(sendJson(`${settings.apiBase}/index/checkVersion`, asked))
+      const { data } = await sendJson(`${settings.apiBase}/index/checkVersion`, asked)
       const body = data as { data?: { id: Loose; url: string; desc: string; force: Loose } } | null
       if (!body?.data) throw new RequestError('网络请求异常')
       const { id, url, desc, force } = body.data
