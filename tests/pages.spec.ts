@@ -1,6 +1,6 @@
-import { ask, button, signIn, signInPage, visit } from './candidate'
+import { answer, ask, button, dialog, signIn, signInPage, visit } from './candidate'
 import { expect, test } from './fixtures'
-import { respond } from './network'
+import { hold, respond } from './network'
 
 const gifts = '/#/pages/userPackage/MyGiftPage/MyGiftPage?shareId=7'
 
@@ -42,6 +42,35 @@ test('a double tap on the back arrow closes only one page', async ({ page }) => 
   await button(page, '返回').dblclick()
   await page.getByRole('button', { name: '账号注销' }).click({ trial: true })
   await expect(page).toHaveURL(/AccountPage/)
+})
+
+test('the user can leave a page that loads slowly, and its loading mask goes with it', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'userPackage/SettingPage/SettingPage')
+  const slow = await hold(page, '/question/myCorrection')
+  await page.getByRole('button', { name: '我的纠错' }).click()
+  await slow.asked()
+  const mask = page.locator('.van-toast--loading')
+  await expect(mask).toBeVisible()
+  await button(page, '返回').click()
+  await expect(page).toHaveURL(/SettingPage/)
+  await expect(mask).toBeHidden()
+})
+
+test('no arrow leads away in the middle of a payment', async ({ page }) => {
+  await signIn(page)
+  const order = await hold(page, '/vipLevel/createOrder')
+  await visit(page, 'userPackage/MyUsercenterPage/MyUsercenterPage')
+  await button(page, '确认协议并开通会员').click()
+  await button(page, '确认协议并开通会员').click()
+  await answer(page)
+  await button(page, '立即支付').click()
+  await order.asked()
+  await button(page, '返回').click()
+  await order.release()
+  // The app asks for money only if the user is still on the page.
+  await expect(dialog(page)).toContainText('支付')
+  await expect(page).toHaveURL(/MyUsercenterPage/)
 })
 
 test('links in an embedded web page never replace the app, and one tap on the back arrow closes the page', async ({

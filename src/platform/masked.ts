@@ -30,7 +30,9 @@ export function laterRequests() {
 
 /** How many milliseconds the mask stays after its work, so that the next request of a chain finds it open. */
 const overlap = 200
-let maskedWorks = 0
+let openMasks = 0
+/** For each work that has a mask, or soon gets one: a function that takes the mask away. */
+const unmaskings = new Set<() => void>()
 
 /**
  * Shows the loading mask while the user waits for `work`, but only after `delay` milliseconds. Work that starts while
@@ -38,21 +40,27 @@ let maskedWorks = 0
  * chain.
  */
 export async function masked<Result>(work: Promise<Result>, { message = loadingText, delay = 1000 } = {}) {
-  let unmask: (() => void) | undefined
-  const mask = () => {
-    maskedWorks++
-    unmask = showLoading(message)
+  let close: (() => void) | undefined
+  const open = () => {
+    openMasks++
+    close = showLoading(message)
   }
-  const timer = setTimeout(mask, maskedWorks ? 0 : delay)
+  const timer = setTimeout(open, openMasks ? 0 : delay)
+  const unmask = () => {
+    if (!unmaskings.delete(unmask)) return
+    clearTimeout(timer)
+    if (!close) return
+    openMasks--
+    close()
+  }
+  unmaskings.add(unmask)
   try {
     return await work
   } finally {
-    clearTimeout(timer)
-    if (unmask) {
-      setTimeout(() => {
-        maskedWorks--
-        unmask!()
-      }, overlap)
-    }
+    if (close) setTimeout(unmask, overlap)
+    else unmask()
   }
 }
+
+/** Takes all these masks away when the user leaves the page. Its requests go on, but nobody waits for them any more. */
+export const unmaskAll = () => unmaskings.forEach((unmask) => unmask())

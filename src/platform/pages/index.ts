@@ -5,6 +5,7 @@ export {
   isPage,
   navigateBack,
   navigateTo,
+  offerBackKey,
   openFromAddress,
   reLaunch,
   redirectTo,

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { beforeEach, expect, it, vi } from 'vitest'
 import { fetchDialogs, showModal } from '../dialogs'
+import { masked } from '../masked'
 import type { Route } from './route'
 import {
   installPages,
@@ -115,6 +116,16 @@ it('keeps a page open until the user has answered its modal', async () => {
   await answer
   pressBack()
   expect(names()).toEqual(['tab1'])
+})
+
+it('takes the loading mask away when the user leaves its page', async () => {
+  await fetchDialogs()
+  await navigateTo('/a')
+  const isMasked = () => document.body.classList.contains('van-toast--unclickable')
+  void masked(new Promise(() => {}), { delay: 0 })
+  await vi.waitFor(() => expect(isMasked()).toBe(true))
+  pressBack()
+  await vi.waitFor(() => expect(isMasked()).toBe(false))
 })
 
 it('calls the other hooks when one fails', () => {

@@ -1,7 +1,7 @@
 import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
 import { isModalOpen } from '../dialogs'
 import { reportError } from '../errors'
-import { loadBehindPage } from '../masked'
+import { loadBehindPage, unmaskAll } from '../masked'
 import { leaveApp, watchBackKey } from '../runtime'
 import { isReloaded, openedAddress, showAddresses, watchAddress } from './addressBar'
 import { parseUrl, queryProps, type Route } from './route'
@@ -100,6 +100,7 @@ function arrange(next: Arrangement) {
   const alive = new Set([...next.stack, ...next.parked])
   const covered = before.stack.at(-1)
   const uncovered = next.stack.at(-1)
+  if (covered !== uncovered) unmaskAll()
   if (covered && covered !== uncovered && alive.has(covered)) tell(covered, 'hide', 'covered')
   for (const page of [...before.parked, ...before.stack].reverse()) if (!alive.has(page)) tell(page, 'unload')
 
