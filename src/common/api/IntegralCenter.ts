@@ -58,7 +58,11 @@ export interface IntegralCenterPaths {
 const endpoint = family<IntegralCenterPaths>()
 
 export const apiIntegralCenterIndex = endpoint('/IntegralCenter/index')
-export const apiIntegralCenterReceive = endpoint('/IntegralCenter/receive')
-export const apiIntegralCenterSetShareLog = endpoint('/IntegralCenter/setShareLog', { login: false, mask: false })
-export const apiIntegralCenterSign = endpoint('/IntegralCenter/sign')
-export const apiIntegralCenterSignNotice = endpoint('/IntegralCenter/signNotice')
+export const apiIntegralCenterReceive = endpoint('/IntegralCenter/receive', { changes: true })
+export const apiIntegralCenterSetShareLog = endpoint('/IntegralCenter/setShareLog', {
+  changes: false,
+  login: false,
+  mask: false,
+})
+export const apiIntegralCenterSign = endpoint('/IntegralCenter/sign', { changes: true })
+export const apiIntegralCenterSignNotice = endpoint('/IntegralCenter/signNotice', { changes: true })

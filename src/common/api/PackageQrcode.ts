@@ -79,8 +79,8 @@ export interface PackageQrcodePaths {
 const endpoint = family<PackageQrcodePaths>()
 
 export const apiPackageQrcodeGetOnlyCoupon = endpoint('/PackageQrcode/getOnlyCoupon')
-export const apiPackageQrcodeRecieveCoupon = endpoint('/PackageQrcode/recieveCoupon')
-export const apiPackageQrcodeRecieveInflateCoupon = endpoint('/PackageQrcode/recieveInflateCoupon')
+export const apiPackageQrcodeRecieveCoupon = endpoint('/PackageQrcode/recieveCoupon', { changes: true })
+export const apiPackageQrcodeRecieveInflateCoupon = endpoint('/PackageQrcode/recieveInflateCoupon', { changes: true })
 export const apiPackageQrcodeInflateCoupon = endpoint('/PackageQrcode/inflateCoupon')
-export const apiPackageQrcodeExchange = endpoint('/PackageQrcode/exchange')
+export const apiPackageQrcodeExchange = endpoint('/PackageQrcode/exchange', { recordedIn: '我的优惠券' })
 export const apiPackageQrcodeIndex = endpoint('/PackageQrcode/index', { login: false })

@@ -156,9 +156,9 @@ export interface TrainCampPaths {
 const endpoint = family<TrainCampPaths>()
 
 export const apiTrainCampCourse = endpoint('/TrainCamp/course')
-export const apiTrainCampLog = endpoint('/TrainCamp/log', { mask: false })
+export const apiTrainCampLog = endpoint('/TrainCamp/log', { changes: false, mask: false })
 export const apiTrainCampGetMonthCalendar = endpoint('/TrainCamp/getMonthCalendar')
-export const apiTrainCampHomeWorkSubmit = endpoint('/TrainCamp/homeWorkSubmit')
+export const apiTrainCampHomeWorkSubmit = endpoint('/TrainCamp/homeWorkSubmit', { changes: false })
 export const apiTrainCampAll = endpoint('/TrainCamp/all')
 export const apiTrainCampGetCourseService = endpoint('/TrainCamp/getCourseService')
 export const apiTrainCampMyCert = endpoint('/TrainCamp/myCert')

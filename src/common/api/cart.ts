@@ -27,6 +27,6 @@ export interface CartPaths {
 
 const endpoint = family<CartPaths>()
 
-export const apiCartAddcart = endpoint('/cart/addcart', { delay: 2000 })
+export const apiCartAddcart = endpoint('/cart/addcart', { changes: true, delay: 2000 })
 export const apiCartList = endpoint('/cart/list')
-export const apiCartRemoveCart = endpoint('/cart/removeCart')
+export const apiCartRemoveCart = endpoint('/cart/removeCart', { changes: true })

@@ -1,6 +1,7 @@
 import { TransportError } from '@/platform/http'
 import { settings } from '@/settings'
-import { HttpRequest, Refusal, Unanswered } from './request'
+import { isBehindPage } from '@/platform/masked'
+import { HttpRequest, Refusal, RequestError, SignedOut, Unanswered } from './request'
 
 /** A server path, as a function: it takes the request fields without the tenant id, and returns the answer. */
 export type ServerPath = (sent: never) => unknown
@@ -30,8 +31,26 @@ export interface Endpoint<Path extends ServerPath = ServerPath> {
 interface Options extends CallOptions {
   /** The call needs a signed-in user. */
   login?: boolean
+  /**
+   * A second call would do the work twice, undo it, or be refused. If the call fails, the page on top loads again, as if the user
+   * had just returned to it, because it may show an old state. `recordedIn` and `advice` imply this.
+   */
+  changes?: boolean
+  /** What the user should do if no answer arrives and no page shows whether the call has succeeded. */
+  advice?: string
   /** Milliseconds until the loading mask shows. */
   delay?: number
+}
+
+/** The app calls a path without an answer only for its effect, so its declaration must say whether `changes` is true. */
+type Declared<Path extends ServerPath> =
+  unknown extends Awaited<ReturnType<Path>>
+    ? [Options & ({ changes: boolean } | { recordedIn: string } | { advice: string })]
+    : [Options?]
+
+function adviceFor(recordedIn?: string) {
+  if (recordedIn) return `请先查看${recordedIn}，以免重复提交`
+  return recordedIn === '' ? '内容可能已经提交成功，请勿重复提交' : '操作可能已经成功，请查看后再试'
 }
 
 /**
@@ -42,8 +61,9 @@ interface Options extends CallOptions {
 export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
   return /* @__NO_SIDE_EFFECTS__ */ function endpoint<Path extends keyof Paths & string>(
     path: Path,
-    { login = true, delay = 1000, mask = true, recordedIn }: Options = {},
+    ...[declared = {}]: Declared<Paths[Path]>
   ): Endpoint<Paths[Path]> {
+    const { login = true, delay = 1000, mask = true, advice }: Options = declared
     const call = async (sent?: object, options?: CallOptions) => {
       const http = HttpRequest.create().setConfig({
         url: path,
@@ -53,9 +73,16 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
         quiet: !!options?.quiet,
         data: { m_id: settings.tenantId, ...sent },
       })
-      const place = options?.recordedIn ?? recordedIn
+      const recordedIn = options?.recordedIn ?? declared.recordedIn
+      const changes = declared.changes ?? (recordedIn ?? advice) !== undefined
+      // A reload that makes a change must not start the next reload.
+      const isReload = isBehindPage()
       const answer = await http.request().catch((failure: unknown) => {
-        throw place !== undefined && failure instanceof TransportError ? new Unanswered(place) : failure
+        const isLost = failure instanceof TransportError
+        const isRefused = failure instanceof RequestError && !(failure instanceof SignedOut)
+        if (!changes || !(isLost || isRefused)) throw failure
+        if (!isReload) HttpRequest.changeFailed(failure)
+        throw isLost ? new Unanswered(advice ?? adviceFor(recordedIn)) : failure
       })
       if (http.refused) throw new Refusal()
       return answer

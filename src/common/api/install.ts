@@ -4,14 +4,16 @@ import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
-import { reportError } from '@/platform/errors'
+import { reportError, unseen } from '@/platform/errors'
 import { TransportError, type HttpAnswer } from '@/platform/http'
+import { showTopPageAgain } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
 import {
   HttpRequest,
   Interceptor,
+  lostChanges,
   RequestError,
   SignedOut,
   WordlessRefusal,
@@ -99,9 +101,18 @@ class ResponseInterceptor extends Interceptor {
   }
 }
 
+/** Loads again what the user sees: the server may have made the change, or had made it before. */
+function reloadAfterFailedChange(failure: Error) {
+  if (failure instanceof TransportError) lostChanges.count++
+  showTopPageAgain()
+  const user = userStore()
+  if (user.isLogin) unseen(user.getUserInfo())
+}
+
 /** Sets up the calls to the tenant server. Runs once, before the first page. */
 export const install = (app: App) => {
   HttpRequest.base = settings.apiBase
+  HttpRequest.changeFailed = reloadAfterFailedChange
   HttpRequest.interceptorList = [new AuthInterceptor(), new PlatformInterceptor(), new ResponseInterceptor()]
   app.config.globalProperties._http = HttpRequest
 }

@@ -29,8 +29,8 @@ export interface LoginPaths {
 
 const endpoint = family<LoginPaths>()
 
-export const apiLoginSendCode = endpoint('/login/sendCode', { login: false })
-export const apiLoginAppLogin = endpoint('/login/appLogin', { login: false })
-export const apiLoginCollegeLogin = endpoint('/login/collegeLogin', { login: false })
-export const apiLoginLogoff = endpoint('/login/logoff')
+export const apiLoginSendCode = endpoint('/login/sendCode', { changes: false, login: false })
+export const apiLoginAppLogin = endpoint('/login/appLogin', { advice: '请重新获取验证码', login: false })
+export const apiLoginCollegeLogin = endpoint('/login/collegeLogin', { advice: '请重新获取验证码', login: false })
+export const apiLoginLogoff = endpoint('/login/logoff', { advice: '账号可能已经注销，请重新登录确认' })
 export const apiLoginByCode = endpoint('/login/byCode', { login: false })

@@ -108,6 +108,6 @@ const endpoint = family<OrderPaths>()
 
 export const apiOrderSure = endpoint('/order/sure')
 export const apiOrderCalcPrice = endpoint('/order/calcPrice')
-export const apiOrderCheckNumber = endpoint('/order/checkNumber', { delay: 2000 })
+export const apiOrderCheckNumber = endpoint('/order/checkNumber', { changes: false, delay: 2000 })
 export const apiOrderPayAgainOrder = endpoint('/order/payAgainOrder', { delay: 2000, recordedIn: '我的订单' })
 export const apiOrderCreate = endpoint('/order/create', { delay: 2000, recordedIn: '我的订单' })

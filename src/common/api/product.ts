@@ -135,6 +135,6 @@ export const apiProductSales = endpoint('/product/sales', { login: false }) as A
 export const apiProductCreatePoster = endpoint('/product/createPoster')
 export const apiProductBuyLog = endpoint('/product/buyLog', { login: false })
 export const apiProductShareInfo = endpoint('/product/shareInfo', { login: false })
-export const apiProductGetFreePower = endpoint('/product/getFreePower')
+export const apiProductGetFreePower = endpoint('/product/getFreePower', { changes: true })
 export const apiProductGetWatermark = endpoint('/product/getWatermark', { login: false })
 export const apiProductGetMultiItemProduct = endpoint('/product/getMultiItemProduct', { login: false })

@@ -7,13 +7,14 @@ import { createQueue } from '@/common/utils/queue'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { loadBehindPage } from '@/platform/masked'
 import { installPages } from '@/platform/pages'
+import { pages, type OpenPage } from '@/platform/pages/stack'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { apiIndexDisplay, apiIndexNavList } from './indexFamily'
 import { install } from './install'
 import { apiOrderCreate } from './order'
 import { HttpRequest, orRefused } from './request'
-import { apiUserMyGift } from './user'
+import { apiUserCancelOrder, apiUserMyGift } from './user'
 
 const unmask = vi.hoisted(() => vi.fn())
 vi.mock('@/platform/dialogs', () => ({
@@ -139,6 +140,21 @@ it.each([
   await expect(apiOrderCreate({} as never)).rejects.toThrow('请先查看我的订单')
   answer(400)
   await expect(apiOrderCreate({} as never)).rejects.toThrow('库存不足')
+})
+
+it.each([
+  ['is lost', () => fetched.mockRejectedValue(new TypeError()), '操作可能已经成功'],
+  ['is a refusal', () => answer(400), '库存不足'],
+])('if the answer to a change %s, the page on top loads again, but only once', async (_, happens, message) => {
+  const cancel = () => apiUserCancelOrder({ order_id: 1 })
+  // This page makes a change each time it loads. If that fails, too, it must not load again.
+  const load = vi.fn(() => cancel().catch(() => {}))
+  pages.value = { stack: [{ hooks: { show: [load] } } as unknown as OpenPage], parked: [], motion: 'swap' }
+  userStore().token = 'T1'
+  happens()
+  await expect(cancel()).rejects.toThrow(message)
+  await Promise.all(load.mock.results.map(({ value }) => value))
+  expect(load.mock.calls).toEqual([['return']])
 })
 
 it.each([

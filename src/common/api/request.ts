@@ -1,6 +1,6 @@
 import { isBehindPage, loadBehindPage, masked } from '@/platform/masked'
 import { ShownError, SilentStop } from '@/platform/errors'
-import { sendJson } from '@/platform/http'
+import { sendJson, TransportError } from '@/platform/http'
 import { loadingText } from '@/platform/loadingText'
 
 export interface RequestConfig {
@@ -49,16 +49,18 @@ export class SignedOut extends RequestError {}
 /** The server has refused, and the user has been told what to do about it. */
 export class Refusal extends SilentStop {}
 
-/** A call that creates something got no answer. The server may have created it, so a second try could create it twice. */
-export class Unanswered extends ShownError {
-  constructor(recordedIn: string) {
-    super(
-      recordedIn
-        ? `没有收到答复，请先查看${recordedIn}，以免重复提交`
-        : '没有收到答复，内容可能已经提交成功，请勿重复提交',
-    )
+/**
+ * A call that changes something got no answer. The server may have done the work, so a second try could do it twice or undo it.
+ * `advice` says what the user should do instead.
+ */
+export class Unanswered extends TransportError {
+  constructor(advice: string) {
+    super(`没有收到答复，${advice}`)
   }
 }
+
+/** How many changes got no answer. When this has grown, every list loads again the next time the user returns to it. */
+export const lostChanges = { count: 0 }
 
 /**
  * For `catch`: if a call got no answer, reloads what it may have changed. If the reload fails too, the user sees no "try again",
@@ -90,6 +92,8 @@ export class Interceptor {
 export class HttpRequest {
   static interceptorList: unknown[] = []
   static base = ''
+  /** Called when a call that changes something got no answer or was refused. The page on top may show an old state then. */
+  static changeFailed: (failure: Error) => void = () => {}
 
   #config: RequestConfig = {
     url: '',

@@ -117,7 +117,7 @@ export const apiVipLevelList = endpoint('/vipLevel/list', { login: false, delay:
 export const apiVipLevelDetail = endpoint('/vipLevel/detail', { delay: 2000 })
 export const apiVipLevelCreateOrder = endpoint('/vipLevel/createOrder', { delay: 2000, recordedIn: '会员有效期' })
 export const apiVipLevelChangeWeek = endpoint('/VipLevel/changeWeek', { login: false })
-export const apiVipLevelReciveSavingCoupon = endpoint('/VipLevel/reciveSavingCoupon')
+export const apiVipLevelReciveSavingCoupon = endpoint('/VipLevel/reciveSavingCoupon', { changes: true })
 export const apiVipLevelCreateSavingCardOrder = endpoint('/VipLevel/createSavingCardOrder', {
   recordedIn: '省钱卡有效期',
 })

@@ -70,5 +70,5 @@ export const apiWalletIndex = endpoint('/wallet/index')
 export const apiWalletCreateOrder = endpoint('/wallet/createOrder', { recordedIn: '交易记录' }) as ApiWalletCreateOrder
 export const apiWalletLog = endpoint('/wallet/log')
 export const apiWalletGetOrderIsDone = endpoint('/wallet/getOrderIsDone')
-export const apiWalletSetOrderStatus = endpoint('/wallet/setOrderStatus', { delay: 2000 })
+export const apiWalletSetOrderStatus = endpoint('/wallet/setOrderStatus', { changes: false, delay: 2000 })
 export const apiWalletMyWallet = endpoint('/wallet/myWallet')

@@ -27,6 +27,7 @@ export function useCartLines() {
 
   const request = useRequest(() => inTurn(() => apiCartList()), {
     auto: false,
+    showsChanges: true,
     transform: (found) =>
       listOf(found).map((line): Line => ({ ...line, number: asNumber(line.number), isSelected: false })),
   })

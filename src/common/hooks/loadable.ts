@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { SignedOut } from '@/common/api/request'
+import { lostChanges, SignedOut } from '@/common/api/request'
 import { SilentStop } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
@@ -21,16 +21,22 @@ export interface Loadable<Data = unknown> {
 /** The background colours for which the asset server has pictures of an empty area. */
 export type PictureGround = 'FFFFFF' | 'FAFAFA' | 'F5F5F5'
 
-/** Returns a flag. While it is true, the page loads again each time the user returns to it from another page. */
-export function useLoadOnReturn(load: () => unknown, isLoading: () => boolean) {
+/**
+ * Returns a flag. While it is true, the page loads again each time the user returns to it from another page. With
+ * `showsChanges`, it also loads once after a change whose answer was lost, because it may show the old state.
+ */
+export function useLoadOnReturn(load: () => unknown, isLoading: () => boolean, showsChanges: boolean) {
   const loadsOnReturn = ref(false)
+  let lostBefore = lostChanges.count
   onPageShow(async (reason) => {
     // Don't load when the app comes back to the foreground. The user can't have bought anything in the meantime, and a second
     // refusal would offer the purchase again.
     if (reason !== 'return') return
     // The page's own `onPageShow` hooks run first. If one of them has started to load, don't load twice.
     await undefined
-    if (loadsOnReturn.value && !isLoading()) await loadBehindPage(load)
+    const isOutdated = showsChanges && lostChanges.count > lostBefore
+    lostBefore = lostChanges.count
+    if ((loadsOnReturn.value || isOutdated) && !isLoading()) await loadBehindPage(load)
   })
   return loadsOnReturn
 }

@@ -84,7 +84,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   const pagesLoaded = ref(0)
   let loading = false
   const newest = useNewest()
-  const loadsOnReturn = useLoadOnReturn(retry, () => loading)
+  const loadsOnReturn = useLoadOnReturn(retry, () => loading, true)
 
   function empty() {
     list.value = []

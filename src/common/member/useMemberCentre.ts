@@ -37,6 +37,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   const loadedAt = ref(0)
 
   const offers = useRequest(apiVipLevelList, {
+    showsChanges: true,
     isEmpty: ({ list, cards }) => !listOf(list).length && !listOf(cards).length,
     successCallBack(answer) {
       if (!answer) return

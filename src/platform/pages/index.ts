@@ -9,6 +9,7 @@ export {
   openFromAddress,
   reLaunch,
   redirectTo,
+  showTopPageAgain,
   switchTab,
 } from './stack'
 export type { ShareCard, ShowReason } from './stack'

@@ -94,6 +94,12 @@ function showAgain(page: OpenPage, reason: 'return' | 'foreground') {
   loadBehindPage(() => tell(page, 'show', reason))
 }
 
+/** Lets the top page load again what may have changed, as if the user had just returned to it. */
+export function showTopPageAgain() {
+  const page = topPage()
+  if (page) showAgain(page, 'return')
+}
+
 /** Changes which pages are open. Pages that close are told before a new page is created. */
 function arrange(next: Arrangement) {
   const before = pages.value

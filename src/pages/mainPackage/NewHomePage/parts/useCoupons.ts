@@ -10,7 +10,10 @@ export type Coupons = ReturnType<typeof useCoupons>
 
 /** The coupons that the user can claim on a page. They load when the page calls `load`. */
 export function useCoupons() {
-  const request = useRequest(() => apiIndexCoupons({ page: 1, limit: 20 }, { mask: false }), { auto: false })
+  const request = useRequest(() => apiIndexCoupons({ page: 1, limit: 20 }, { mask: false }), {
+    auto: false,
+    showsChanges: true,
+  })
 
   // The coupons say which ones this user has claimed.
   onUserChange(() => (request.data.value || request.loading.value) && request.restart())

@@ -14,7 +14,7 @@ import { isOne, listOf, sameId } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
-import { onPageShow, usePage } from '@/platform/pages'
+import { onPageHide, onPageShow, usePage } from '@/platform/pages'
 
 /** After this many milliseconds, a visitor is told that they aren't signed in. */
 const visitorDelay = 1500
@@ -37,7 +37,7 @@ export function usePointsCentre() {
   const centre = useRequest(load, {
     auto: false,
     tellsFailure: true,
-    successCallBack: (info) => isOne(info?.sign_info?.anto_sign) && signIn(),
+    successCallBack: (info) => isOne(info?.sign_info?.anto_sign) && !hasFailed && signIn(),
   })
   const reload = () => page.ifOnTop(centre.refresh)
 
@@ -47,9 +47,16 @@ export function usePointsCentre() {
     await reload()
   }
 
+  /** The daily sign-in has failed. A reload must not try it again, or the user would see the message again and again. */
+  let hasFailed = false
+  onPageHide(() => (hasFailed = false))
+
   // Includes the reload after the sign-in, so that its answer can't start another sign-in.
   const signIn = oneAtATime(async () => {
-    await apiIntegralCenterSign()
+    await apiIntegralCenterSign().catch((failure: unknown) => {
+      hasFailed = true
+      throw failure
+    })
     changes++
     await showEarned('签到成功')
   })
