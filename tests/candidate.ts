@@ -135,6 +135,26 @@ export const scrollToEnd = (page: Page) =>
     scroller.scrollTo(0, scroller.scrollHeight)
   })
 
+/** Moves a finger from one point of the screen to the next, then lifts it. */
+export async function drag(page: Page, points: { x: number; y: number }[]) {
+  const screen = await page.context().newCDPSession(page)
+  for (const [i, point] of points.entries()) {
+    await screen.send('Input.dispatchTouchEvent', { type: i ? 'touchMove' : 'touchStart', touchPoints: [point] })
+  }
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await screen.detach()
+}
+
+/** Pulls the page down from its top, so that it loads again. */
+export async function pullDown(page: Page) {
+  await page
+    .locator('.page-scroller')
+    .last()
+    .evaluate((scroller) => scroller.scrollTo(0, 0))
+  const path = [120, 200, 280, 360].map((y) => ({ x: 180, y }))
+  await drag(page, path)
+}
+
 /** Sends the app to the background and back, like a phone call. */
 export async function interrupt(page: Page) {
   for (const hidden of [true, false]) {

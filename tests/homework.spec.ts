@@ -1,5 +1,5 @@
 import { createHash, createHmac } from 'node:crypto'
-import { ask, button, closeNotice, interrupt, pickPicture, signIn, visit } from './candidate'
+import { ask, button, closeNotice, interrupt, pickPicture, pullDown, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold, loseAnswer } from './network'
 
@@ -30,6 +30,8 @@ test('written homework is sent once with its pictures, despite a phone call, a n
   }
   const reconnect = await fail(page, '/TrainCamp/homeWork')
   await Promise.all([page.waitForEvent('requestfailed'), interrupt(page)])
+  await pullDown(page)
+  await closeNotice(page, '网络连接失败')
   await reconnect()
   await expect(answerField(page)).toHaveValue(text)
 

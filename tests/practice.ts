@@ -1,4 +1,4 @@
-import { ask, button, signIn, visit } from './candidate'
+import { ask, button, drag, signIn, visit } from './candidate'
 import { expect, type Page } from './fixtures'
 
 /** Steps that a user takes in a practice. */
@@ -24,13 +24,8 @@ export async function swipe(page: Page, direction: 'next' | 'back' = 'next') {
   const label = page.getByRole('article').first().getByRole('heading').first()
   await label.hover({ trial: true })
   const { y } = (await label.boundingBox())!
-  const stops = direction === 'next' ? [300, 220, 140, 60] : [60, 140, 220, 300]
-  const screen = await page.context().newCDPSession(page)
-  for (const [i, x] of stops.entries()) {
-    await screen.send('Input.dispatchTouchEvent', { type: i ? 'touchMove' : 'touchStart', touchPoints: [{ x, y }] })
-  }
-  await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  await screen.detach()
+  const path = [300, 220, 140, 60].map((x) => ({ x, y }))
+  await drag(page, direction === 'next' ? path : path.reverse())
   await expect(page.locator('.pager-track > [class*="-active"]')).toHaveCount(0)
 }
 

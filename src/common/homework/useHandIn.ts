@@ -5,7 +5,7 @@ import { useSending } from '@/common/hooks/useSending'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { TransportError } from '@/platform/http'
-import { masked } from '@/platform/masked'
+import { loadBehindPage, masked } from '@/platform/masked'
 
 interface Task {
   data: Ref<{ my?: Maybe<HandIn> } | undefined>
@@ -20,7 +20,8 @@ export function useHandIn<Sent, Answer>(send: (sent: Sent) => Promise<Answer>, t
     try {
       return await send(answer)
     } catch (failure) {
-      const reloaded = task.refresh()
+      // The user reads only why the hand-in has failed, not also why this load has.
+      const reloaded = loadBehindPage(task.refresh)
       if (!(failure instanceof TransportError)) throw failure
       // The server may have saved the answer, and only its reply was lost. Then the reloaded task contains the answer.
       await reloaded

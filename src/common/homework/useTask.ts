@@ -1,6 +1,7 @@
 import { SignedOut } from '@/common/api/request'
 import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useRequest } from '@/common/hooks/useRequest'
+import { reportError } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 
 interface Options<Task> {
@@ -11,16 +12,21 @@ interface Options<Task> {
 
 /**
  * Loads a task that a teacher has set, together with the user's answer, each time the page is shown. If the first load fails, the
- * user reads why and the page closes, because it can't be used without the task. If a later load fails, the page stays as it is.
+ * user reads why and the page closes, because it can't be used without the task. If a later load fails, the page stays as it is,
+ * and the user reads why only if they asked for this load by pulling the page down.
  */
 export function useTask<Task>(ask: () => Promise<Task>, { loaded, isKept = () => false }: Options<Task> = {}) {
-  const closeOnFailure = useCloseOnFailure(() => !!task.data.value)
+  const isLoaded = (): boolean => !!task.data.value
+  const closeOnFailure = useCloseOnFailure(isLoaded)
 
   const task = useRequest(ask, {
     auto: false,
     successCallBack: loaded,
-    // If the user is signed out, the page stays and is empty.
-    errorCallBack: (failure) => failure instanceof SignedOut || closeOnFailure(failure),
+    errorCallBack(failure) {
+      // If the user is signed out, the page stays and is empty.
+      if (failure instanceof SignedOut) return
+      return isLoaded() ? reportError(failure) : closeOnFailure(failure)
+    },
   })
 
   onPageShow(() => isKept() || task.refresh())
