@@ -24,6 +24,7 @@ test("a user gets a picture for the first day's homework, and finds both in the 
   const sign = page.getByRole('img', { name: '日签' })
   const picture = await sign.getAttribute('src')
   await button(page, '关闭').click()
+  await expect(page.getByRole('article').filter({ hasText: '最难的是“十四”' })).toBeVisible()
 
   await button(page, '日签记录').click()
   await expect(page.getByText('已收集1张日签')).toBeVisible()
