@@ -35,6 +35,14 @@ test("a user gets a picture for the first day's homework, and finds both in the 
   await expect(button(page, '查看图片')).toHaveCount(2)
 })
 
+test("a visitor can join the group of a clock-in product, but must sign in for a camp's group", async ({ page }) => {
+  const code = page.getByRole('img', { name: '班群二维码' })
+  await visit(page, `${service}/courseServicePage?id=1102`)
+  await expect(code).toBeVisible()
+  await visit(page, 'userPackage/trainCampCenterPage/trainCourseServicePage?id=9011')
+  await expect(button(page, '去登录')).toBeVisible()
+})
+
 test('a user reads a short notice in a sheet and a long one on its page, and both then count as read', async ({
   page,
 }) => {
