@@ -14,6 +14,8 @@ test('a user changes name and picture, and sees both on the "my" tab', async ({ 
   await (await picker).setFiles({ name: 'me.svg', mimeType: 'image/svg+xml', buffer: picture })
   await expect(page.locator('img[src^="/bucket/"]')).toBeVisible()
   await page.getByLabel('用户名').fill('云岭新人')
+  // On a phone, this key only ends the typing.
+  await page.keyboard.press('Enter')
 
   const recover = await fail(page, '/user/userInfoEdit')
   await button(page, '保存').click()
