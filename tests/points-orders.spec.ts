@@ -1,18 +1,22 @@
 import { ask, interrupt, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
+import { respond } from './network'
 
 const folder = 'userPackage/MyExchangeIntergal'
 
 test('an order paid with points waits for the merchant, and then shows that it was shipped', async ({ page }) => {
   await signIn(page)
+  const order = await ask(page, '/IntegralProduct/orderDetail', { order_id: 9312 })
+  // Some tenants' servers send an empty list for a missing record.
+  const useServer = await respond(page, '/IntegralProduct/orderDetail', { data: { ...order, express_info: [] } })
   await visit(page, `${folder}/myExchangeOrderPage`)
   await page.getByText('考点速记卡（二百张）').first().click()
   await expect(page).toHaveURL(/myExchangeOrderDetailPage\?id=9312/)
   await expect(page.getByText('等待商家发货')).toBeVisible()
   await expect(page.getByText('发货时间')).toBeHidden()
 
-  const { order_no } = await ask(page, '/IntegralProduct/orderDetail', { order_id: 9312 })
-  await page.request.get(`/merchant/${order_no}`)
+  await useServer()
+  await page.request.get(`/merchant/${order.order_no}`)
   await interrupt(page)
   await expect(page.getByText('商家已发货')).toBeVisible()
   await expect(page.getByText('发货时间')).toBeVisible()
