@@ -46,7 +46,7 @@ it('writes every payment into the log, which adds up to the balance', async () =
 
   const after = await log()
   expect(after.slice(0, -before.length)).toMatchObject([
-    { remark: '退款-导游资格考试教材全套（共四册）等2种商品', amount: '187.8' },
+    { remark: '退款-导游资格考试教材全套（共四册）等2种商品', amount: '187.80' },
     { remark: '消费-法律法规一百个高频考点', amount: '-44.91' },
     { remark: '充值-支付宝', amount: '20.05' },
   ])

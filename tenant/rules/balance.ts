@@ -1,6 +1,6 @@
 import type { User } from '../state/user.ts'
 import { now } from './dates.ts'
-import { toFen, toYuan } from './pricing.ts'
+import { inYuan, toFen } from './pricing.ts'
 
 /** The balance of a wallet in fen. It is the sum of the wallet's log. */
 export const balanceOf = ({ has }: User) => has.balanceLog.reduce((sum, { amount }) => sum + toFen(amount), 0)
@@ -14,7 +14,6 @@ export function bookMoney(
   create_time = now(),
 ) {
   if (!fen) return
-  // The app shows spent amounts as numbers (12.5). Write the others in the same way, so that the log looks uniform.
-  const amount = String(toYuan(kind === '消费' ? -fen : fen))
+  const amount = inYuan(kind === '消费' ? -fen : fen)
   has.balanceLog.unshift({ remark: `${kind}-${about}`, amount, create_time })
 }

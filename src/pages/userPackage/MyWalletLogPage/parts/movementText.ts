@@ -1,7 +1,5 @@
 import type { Loose } from '@/common/api/records'
 
-/** The amount of an entry. A positive amount is shown exactly as the server sends it. */
-export function movementText(amount: Loose, yuan: string) {
-  const value = Number(amount)
-  return value < 0 ? `- ${yuan} ${-value}` : `${yuan} ${amount}`
-}
+/** The amount of an entry, with as many decimals as the server sends. */
+export const movementText = (amount: Loose, yuan: string) =>
+  Number(amount) < 0 ? `- ${yuan} ${String(amount).slice(1)}` : `${yuan} ${amount}`
