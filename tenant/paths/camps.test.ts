@@ -47,10 +47,12 @@ it('takes a written homework once, and waits for the teacher to mark it', async 
   await expect(handIn(work)).rejects.toThrow('不能重复提交')
 })
 
-it('links a homework to its practice, also when the app sends it twice', async () => {
+it('counts a homework with questions, which the app may send twice, only after its practice was handed in', async () => {
   const practice = await start({ practice_type: 'traincamp', target_id: course(11) }, owner)
   await handIn({ course_id: course(11) })
   await handIn({ course_id: course(11) })
+  expect(await row(11)).toMatchObject({ my: null, status_str: '待完成' })
+  expect(await dayCourse(11)).toMatchObject({ study_done_info: { homeword: 0 } })
   await practice.submit()
   expect(await row(11)).toMatchObject({ my: { practice_id: practice.practice_id }, status_str: '0分' })
   expect(await dayCourse(11)).toMatchObject({ study_done_info: { homeword: 1 } })

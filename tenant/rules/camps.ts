@@ -6,7 +6,7 @@ import type { World } from '../state/world.ts'
 import { calendarDay, day, dayAfter, monthAndDay } from './dates.ts'
 import { clock, keepSecond, lessonTypeNames, studyOf } from './lessons.ts'
 import { holdingOf } from './ownership.ts'
-import { practiceOf, practicesOf } from './practices.ts'
+import { isHandedIn, practiceOf, practicesOf } from './practices.ts'
 import { presentPeriod } from './products.ts'
 import { watermarkOf } from './questions.ts'
 import { scoreOf } from './results.ts'
@@ -57,9 +57,12 @@ export const handInRecordOf = ({ id, content, file_url, marking }: Omit<CampHand
   ...marking,
 })
 
+const homeworkOf = (user: User, course: CampCourse) =>
+  user.has.campHomework.filter(isOf(course)).find((work) => isHandedIn(user, work))
+
 /** What the user has handed in for a course. The server marks practices at once, and texts wait for the teacher. */
 export function handInOf(library: Library, user: User, course: CampCourse): HandIn | null {
-  const work = user.has.campHomework.find(isOf(course))
+  const work = homeworkOf(user, course)
   if (!work) return null
   const { id, practice } = work
   if (!practice) return handInRecordOf(work)
@@ -72,7 +75,7 @@ const quizOf = (user: User, course: CampCourse) => user.has.campQuizzes.find(isO
 /** For each part of a course: 1 if the user has done it, 0 if not, undefined if the course has no such part. */
 const partsOf = (user: User, course: CampCourse) => ({
   studynum: Number(studyOf(user, studiedIn(course)).isDone),
-  homeword: course.homework && Number(user.has.campHomework.some(isOf(course))),
+  homeword: course.homework && Number(!!homeworkOf(user, course)),
   languagenum: course.quiz && Number(!!quizOf(user, course)),
 })
 

@@ -10,7 +10,7 @@ import { handInRecordOf } from './camps.ts'
 import { day, dayAfter, monthAndDay, now } from './dates.ts'
 import { streakOf } from './days.ts'
 import { setOf } from './library.ts'
-import { practiceOf, practicesOf } from './practices.ts'
+import { isHandedIn, practiceOf, practicesOf } from './practices.ts'
 import { wareOf } from './products.ts'
 import { watermarkOf } from './questions.ts'
 import { needsTeacher, scoreOf } from './results.ts'
@@ -42,9 +42,6 @@ export const tasksOf = ({ library }: World, product: number) =>
 
 const setFor = ({ library }: World, { id, exam }: ClockTask) =>
   exam ? setOf(library, 'professional', exam) : setOf(library, 'clockproduct', id)
-
-/** Whether a clock-in counts. The app sends it just before it hands in the practice, and handing in may fail. */
-export const isHandedIn = (user: User, { practice }: ClockIn) => !practice || !!practiceOf(user, practice).sub_time
 
 /**
  * Whether a hand-in completes its task. An exam must be marked first. If the next day waits for it, its score must be

@@ -65,6 +65,13 @@ export const practicesOf = ({ has }: User) => latestFirst(has.practices)
 /** The user's practice with this id. Refuses practices of other users. */
 export const practiceOf = ({ has }: User, id?: Loose) => rowOf(has.practices, id)
 
+/**
+ * Whether homework or a clock-in counts. With questions, the app sends it just before it hands in the practice, and
+ * handing in may fail.
+ */
+export const isHandedIn = (user: User, { practice }: { practice?: number }) =>
+  !practice || !!practiceOf(user, practice).sub_time
+
 export const questionsIn = (library: Library, { questions }: Practice) => questions.map((id) => questionOf(library, id))
 
 export const holds = ({ questions }: Practice | QuestionSet, { id, group }: Question) => questions.includes(group ?? id)
