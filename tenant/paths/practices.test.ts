@@ -38,6 +38,16 @@ it('resumes a practice with the time used and the last answers, also those withi
   expect(detail).toContainEqual({ question_id: listening, answer_arr: [1], is_correct: 0 })
 })
 
+it("doesn't stop the clock of a paper while the user is away", async () => {
+  const paper = { practice_type: 'exam', target_id: 501003 }
+  const { give } = await start(paper, owner)
+  await give(501030005, 'A')
+  for (const answer_time of [60, 120]) {
+    vi.advanceTimersByTime(60_000)
+    expect(await owner('/question/lastPractice', paper)).toMatchObject({ answer_time })
+  }
+})
+
 it('scores a paper by its sections, and ignores answers after the hand-in', async () => {
   const paper = { practice_type: 'exam', target_id: 501003 }
   const { give, submit, result } = await start(paper, owner)

@@ -120,11 +120,14 @@ export const noPractice: LastPractice = {
   answer_time: 0,
 }
 
-/** What the app needs to continue a practice. It restarts the clock, so that the time away isn't counted. */
+/** What the app needs to continue a practice. */
 export function resume(library: Library, practice: Practice): LastPractice {
-  const { id, name, target, answers, sub_time, seconds } = practice
-  practice.seenAt = Date.now()
   const paper = paperOf(library, practice)
+  // The clock of a paper runs on while the user is away. If it stopped, they could get back the time since their last answer
+  // by leaving. Other practices have no time limit, so the time away isn't counted.
+  if (paper) countTime(practice)
+  else practice.seenAt = Date.now()
+  const { id, name, target, answers, sub_time, seconds } = practice
   const last = library.questions.get([...answers.keys()].at(-1) ?? 0)
   const detail = questionsIn(library, practice)
     .flatMap((question) => [question, ...(question.children ?? [])])
