@@ -31,6 +31,14 @@ it('counts an attempt and starts the waiting time only when the user hands in', 
   await expect(info(1002)).resolves.toBeDefined()
 })
 
+it('publishes no score and no correct rate before a teacher has marked the written answers', async () => {
+  giveProduct(1006)
+  const { submit, result } = await begin(1006)
+  await submit()
+  const unmarked = { score: -1, extra: '待批阅', correct_rate: '--' }
+  expect([await result(), ...(await records(1006, 1))]).toMatchObject([unmarked, unmarked])
+})
+
 it('counts no attempt for a clock-in task, and rejects an attempt that the user has begun again', async () => {
   giveProduct(1112)
   const task = await begin(1001)

@@ -11,7 +11,7 @@ import { tasksOf, wayOf } from './clockIns.ts'
 import { day } from './dates.ts'
 import { isHandedIn, practiceOf } from './practices.ts'
 import { summaryOf, wareOf } from './products.ts'
-import { logRecordOf, timeText } from './results.ts'
+import { examStateOf, logRecordOf, timeText } from './results.ts'
 import { latestFirst, rowOf } from './rows.ts'
 
 /** The clock-ins of these users, latest first. */
@@ -31,6 +31,7 @@ export function clockRecordOf(world: World, { user, work }: ClockedIn, reader?: 
   const task = rowOf(world.library.clockTasks, work.task)
   const practice = work.practice ? practiceOf(user, work.practice) : undefined
   const result = practice && logRecordOf(world.library, practice)
+  const { extra } = practice ? examStateOf(world.library, practice) : {}
   return {
     id: work.id,
     user: publicProfileOf(user),
@@ -42,9 +43,9 @@ export function clockRecordOf(world: World, { user, work }: ClockedIn, reader?: 
     practice: result && {
       show_time: timeText(practice.seconds),
       q_number: result.total_question,
-      score: result.score,
+      score: extra ?? result.score,
       correct_number: result.correct_num,
-      correct_rate: `${result.correct_rate}%`,
+      correct_rate: extra ? '--' : `${result.correct_rate}%`,
     },
   }
 }

@@ -79,14 +79,15 @@ export const needsTeacher = (library: Library, practice: Practice) =>
   questionsIn(library, practice).some(({ keywords }) => keywords)
 
 /**
- * The status and the score of an exam. With written questions, it has no score until a teacher has marked it (status
- * 2). Other exams have a score at once (status 3).
+ * The status and the score of an exam. With written questions, it has no score and no correct rate until a teacher has
+ * marked it (status 2). Other exams have a score at once (status 3).
  */
-export function examStateOf(library: Library, practice: Practice) {
+export function examStateOf(library: Library, practice: Practice): Partial<PracticeResult> {
   const exam = examOf(library, practice)?.shows
   if (!exam) return {}
-  if (!practice.sub_time) return { exam, status: 0, score: -1, extra: '未交卷' }
-  return needsTeacher(library, practice) ? { exam, status: 2, score: -1, extra: '待批阅' } : { exam, status: 3 }
+  const unmarked = { exam, score: -1, correct_rate: '--' }
+  if (!practice.sub_time) return { ...unmarked, status: 0, extra: '未交卷' }
+  return needsTeacher(library, practice) ? { ...unmarked, status: 2, extra: '待批阅' } : { exam, status: 3 }
 }
 
 export const timeText = (seconds: number) =>
