@@ -6,7 +6,7 @@ import { mediaAt, sendMedia } from './media/index.ts'
 import { answer } from './paths/answer.ts'
 import { drawPicture } from './pictures/index.ts'
 import { findByMobile, signIn, signUp, userTableOf } from './rules/accounts.ts'
-import { receivePayment } from './rules/cashier.ts'
+import { payByPhone } from './rules/cashier.ts'
 import { actAsMerchant } from './rules/merchant.ts'
 import { noteStorePayment } from './rules/topUps.ts'
 import { sharedCouponPage } from './seeds/benefits.ts'
@@ -66,9 +66,9 @@ export function tenantServer({ kind: name = 'shop', uploadKey }: { kind?: string
       // The merchant's next step with an order; `?refuse` refuses its after-sale request.
       else if (service === 'merchant')
         send(response, actAsMerchant(worldOf(request), rest, searchParams.has('refuse')), 'text/plain')
-      // The payment provider reports a payment.
+      // The payment provider's own server, where the user pays.
       else if (service === 'cashier')
-        sendJson(response, receivePayment(worldOf(request), (await fieldsOf(request)).payment))
+        sendJson(response, payByPhone(worldOf(request), (await fieldsOf(request)).payment, reportDelayOf(request)))
       // The phone's app store reports that a top-up has been paid.
       else if (service === 'phone-store')
         sendJson(response, noteStorePayment(worldOf(request), await fieldsOf(request)))
@@ -89,6 +89,10 @@ export function tenantServer({ kind: name = 'shop', uploadKey }: { kind?: string
 
 const downloadPage = ({ settings: { appname } }: World, query: URLSearchParams) =>
   webPage(`下载${appname}`, query, [`在手机的应用商店搜索“${appname}”`])
+
+/** After how many milliseconds the payment provider reports a payment. Tests choose it with the cookie `reportDelay`. */
+const reportDelayOf = ({ headers: { cookie = '' } }: IncomingMessage) =>
+  Number(/(?<=^|; )reportDelay=(\d+)/.exec(cookie)?.[1] ?? 2000)
 
 /** Signs a user in without the form, and creates the account if needed. Returns what the app stores after a sign-in. */
 function enter(world: World, mobile: string) {

@@ -30,6 +30,19 @@ export function sell(world: World, buyer: User, payType: PayType, sale: Sale): P
 }
 
 /**
+ * The user pays a bill in the payment provider's app. The provider reports it to this server `delay` milliseconds later. Returns
+ * false if the bill can't be paid.
+ */
+export function payByPhone(world: World, payment: string, delay: number) {
+  const bill = world.bills.get(payment)
+  if (!bill || bill.sale.obstacle?.()) return false
+  const report = () => receivePayment(world, payment)
+  if (delay) setTimeout(report, delay)
+  else report()
+  return true
+}
+
+/**
  * The payment provider reports that a bill was paid. It may report this several times, but the buyer gets the goods
  * once. Returns whether the bill is paid.
  */
