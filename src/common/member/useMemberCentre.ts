@@ -104,11 +104,22 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     return Promise.all([offers.reloadOrClear(), unseen(userStore().getUserInfo())])
   }
 
+  /** Whether the user has the selected level or card, and its last day. Each purchase changes this. */
+  async function loadTerm() {
+    const { list, cards } = await apiVipLevelList()
+    const term = card.value ? listOf(cards).find(isShown) : listOf(list).find(isShown)?.user_info
+    return `${term?.open} ${term?.end_time}`
+  }
+  let termBefore = ''
+
   const payment = usePayment({
-    create: (pay_type) =>
-      card.value
+    async create(pay_type) {
+      termBefore = await loadTerm()
+      return card.value
         ? apiVipLevelCreateSavingCardOrder({ card_id: card.value.id, pay_type, isgzh: 0 })
-        : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type }),
+        : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type })
+    },
+    isKnown: async () => (await loadTerm()) !== termBefore,
     reload: () => end(),
     paidAtOnce: () => end(),
     paid: () => end('开通成功'),

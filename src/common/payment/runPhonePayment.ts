@@ -1,16 +1,26 @@
 import type { PaymentResult, PayType } from '@/common/api/records'
-import { showLoading } from '@/platform/dialogs'
+import { showLoading, showModal } from '@/platform/dialogs'
 import { phonePayment } from '@/platform/phonePayment'
+import { awaitConfirmation, confirmingMessage } from './awaitConfirmation'
 
 /**
- * What a page does after a payment. Return the promise of what you reload or open, because the mask stays until it resolves. The
- * user may have left the page by then, so open other pages with `page.ifOnTop`.
+ * How a payment ends, and what the page does then. Return the promise of what you reload or open, because the mask stays until it
+ * resolves. The user may have left the page by then, so open other pages with `page.ifOnTop`.
  */
 export interface Endings {
+  /**
+   * Asks the server whether it knows that the phone has paid. If the server keeps no record of the sale, compare what the user
+   * has now with what they had in `create`. A failure counts as a no.
+   */
+  isKnown: (order: PaymentResult) => Promise<boolean>
+  /** Remembers that the user has paid, although the server may not know it yet. Runs before the ending. */
+  remember?: (order: PaymentResult) => void
   /** Nothing is left to pay, for example because the balance has paid. */
   paidAtOnce: (order: PaymentResult) => unknown
-  /** The phone reports success. Only the server knows what the user owns now. */
+  /** The phone has paid, and the server knows it. */
   paid: (order: PaymentResult) => unknown
+  /** The phone has paid, but the server still doesn't know it. A message tells the user not to pay again. */
+  unconfirmed?: (order: PaymentResult) => unknown
   /** The phone's payment failed, or the user cancelled it. */
   failed: (order: PaymentResult) => unknown
 }
@@ -18,12 +28,16 @@ export interface Endings {
 export const payingMessage = '交易进行中'
 
 /** Pays for a new order, and then runs one of the endings. */
-export async function runPhonePayment(order: PaymentResult, payType: PayType, { paidAtOnce, paid, failed }: Endings) {
+export async function runPhonePayment(order: PaymentResult, payType: PayType, endings: Endings) {
   const unmask = showLoading(payingMessage)
   try {
-    if (order.pay_status === 'done') await paidAtOnce(order)
-    else if (await paysByPhone(order, payType)) await paid(order)
-    else await failed(order)
+    const isPaidAtOnce = order.pay_status === 'done'
+    if (!isPaidAtOnce && !(await paysByPhone(order, payType))) return await endings.failed(order)
+    endings.remember?.(order)
+    if (isPaidAtOnce) return await endings.paidAtOnce(order)
+    if (await awaitConfirmation(() => endings.isKnown(order))) return await endings.paid(order)
+    void showModal({ content: `${confirmingMessage}，请勿重复支付` })
+    await endings.unconfirmed?.(order)
   } finally {
     unmask()
   }

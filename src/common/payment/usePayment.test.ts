@@ -1,11 +1,12 @@
-import { beforeEach, expect, it, vi } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import type { PaymentResult } from '@/common/api/records'
 import { RequestError, Unanswered } from '@/common/api/request'
-import { showLoading } from '@/platform/dialogs'
+import { showLoading, showModal } from '@/platform/dialogs'
+import { TransportError } from '@/platform/http'
 import { phonePayment } from '@/platform/phonePayment'
 import { usePayment } from './usePayment'
 
-vi.mock('@/platform/dialogs', () => ({ showLoading: vi.fn() }))
+vi.mock('@/platform/dialogs', () => ({ showLoading: vi.fn(), showModal: vi.fn() }))
 vi.mock('@/platform/phonePayment', () => ({ phonePayment: { pay: vi.fn() } }))
 vi.mock('@/platform/pages', () => ({
   onBackKey: vi.fn(),
@@ -19,11 +20,13 @@ const payment = ' sign=a%2Bb&body={"名":1}'
 const waiting: PaymentResult = { order_id: 7, payment, pay_status: 'paying' }
 
 function sell(order: unknown) {
-  const sale = { create: vi.fn().mockResolvedValue(order), paidAtOnce: vi.fn(), paid: vi.fn(), failed: vi.fn() }
-  const ended = () => (['paidAtOnce', 'paid', 'failed'] as const).filter((name) => sale[name].mock.calls.length)
+  const endings = { paidAtOnce: vi.fn(), paid: vi.fn(), reload: vi.fn(), failed: vi.fn() }
+  const sale = { ...endings, create: vi.fn().mockResolvedValue(order), isKnown: vi.fn().mockResolvedValue(true) }
+  const ended = () => Object.entries(endings).flatMap(([name, { mock }]) => mock.calls.map(() => name))
   return { ...sale, ...usePayment(sale), ended }
 }
 
+afterEach(() => void vi.useRealTimers())
 beforeEach(() => {
   isOnTop = true
   masks = 0
@@ -73,6 +76,28 @@ it('starts no second order on any page until the ending is done, and doesn’t c
   expect(masks).toBe(0)
   open()
   expect(sheet.visible).toBe(true)
+})
+
+const no = () => Promise.resolve(false)
+const yes = () => Promise.resolve(true)
+
+it.each([
+  ['knows it after two seconds', [no, no, yes], 'paid'],
+  ['can’t be reached at first', [() => Promise.reject(new TransportError('offline')), yes], 'paid'],
+  ['leaves the first question without an answer', [() => new Promise<never>(() => {}), yes], 'paid'],
+  ['never knows it', [], 'reload'],
+])('asks again after a payment by phone if the server %s', async (_, answers, ending) => {
+  vi.useFakeTimers()
+  const { sheet, isKnown, ended } = sell(waiting)
+  isKnown.mockImplementation(no)
+  for (const answer of answers) isKnown.mockImplementationOnce(answer)
+  const paying = sheet.onConfirm('wx')
+  await vi.advanceTimersByTimeAsync(10_000)
+  await paying
+  expect(ended()).toEqual([ending])
+  const warnings = vi.mocked(showModal).mock.calls.map(([{ content }]) => content)
+  expect(warnings).toEqual(ending === 'paid' ? [] : ['支付结果确认中，请勿重复支付'])
+  expect(masks).toBe(0)
 })
 
 it.each([

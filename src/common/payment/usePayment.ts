@@ -12,7 +12,7 @@ export interface Sale extends Endings {
   create: (payType: PayType) => Promise<PaymentResult | undefined>
   /**
    * Reloads what the page shows about ownership and points. Runs if no answer to `create` arrives: the server may have sold the
-   * product, and the page must not offer it a second time.
+   * product, and the page must not offer it a second time. It is also the default for `unconfirmed`.
    */
   reload?: () => unknown
 }
@@ -41,7 +41,7 @@ export function useOneSale() {
  * paid, and one of the endings runs. Until it is done, no second order starts. `pay` doesn't ask, for orders that aren't paid
  * with money.
  */
-export function usePayment({ create, reload, ...endings }: Sale) {
+export function usePayment({ create, reload, unconfirmed = reload, ...endings }: Sale) {
   const page = usePage()
   const inOneSale = useOneSale()
   const visible = ref(false)
@@ -55,7 +55,7 @@ export function usePayment({ create, reload, ...endings }: Sale) {
       const creating = create(payType).catch(inOwnWords('支付失败')).catch(ifUnanswered(reload))
       const order = unlessEmpty(await masked(creating, { message: payingMessage, delay: 0 }))
       if (!order) throw new ShownError('支付失败')
-      const finish = () => runPhonePayment(order, payType, endings)
+      const finish = () => runPhonePayment(order, payType, { ...endings, unconfirmed })
       // If the user has left the page, don't ask them for money on another one.
       await (order.pay_status === 'done' ? finish() : page.ifOnTop(finish))
     })

@@ -4,7 +4,8 @@ import { ifUnanswered } from '@/common/api/request'
 import type { ScheduleHaggleDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '@/common/api/statuses'
-import { useOneSale, usePayment } from '@/common/payment/usePayment'
+import { useSchoolPayment } from '@/common/order/useOrderPayment'
+import { useOneSale } from '@/common/payment/usePayment'
 import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
 import { readToast } from '@/common/utils/readToast'
 import { showModal, showToast } from '@/platform/dialogs'
@@ -34,7 +35,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, relo
     return apiScheduleOrderOrderPay({ order_id: createdId, pay_type, isgzh: 0 })
   }
 
-  const payment = usePayment({
+  const payment = useSchoolPayment({
     create(payType) {
       chosen = payType
       return pay(payType)

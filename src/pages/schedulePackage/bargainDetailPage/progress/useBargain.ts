@@ -7,7 +7,8 @@ import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { useDetail } from '@/common/detail/useDetail'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
-import { useOneSale, usePayment } from '@/common/payment/usePayment'
+import { useSchoolPayment } from '@/common/order/useOrderPayment'
+import { useOneSale } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
 import { isValue } from '@/common/utils/loose'
@@ -73,7 +74,7 @@ export function useBargain(opened?: Loose) {
     await page.ifOnTop(() => returnToOffer(offer))
   }
 
-  const payment = usePayment({
+  const payment = useSchoolPayment({
     async create(pay_type) {
       const { id, status } = record.value!.order
       if (isValue(status, ScheduleOrderStatus.paid)) throw new ShownError('该活动只能参与一次哦')

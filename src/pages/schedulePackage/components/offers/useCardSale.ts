@@ -1,4 +1,4 @@
-import { usePayment } from '@/common/payment/usePayment'
+import { useSchoolPayment } from '@/common/order/useOrderPayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
@@ -17,11 +17,12 @@ export function useCardSale(reload: () => unknown) {
   const url = '/pages/schedulePackage/MyOrderListPage/MyCardOrdersPage'
   const showOrders = () => page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo' }))
 
-  const payment = usePayment({
+  const payment = useSchoolPayment({
     create: (payType) => orderCards(wanted, payType),
     reload,
     paidAtOnce: showOrders,
     paid: showOrders,
+    unconfirmed: showOrders,
     failed: () => showModal({ content: '支付失败' }),
   })
 

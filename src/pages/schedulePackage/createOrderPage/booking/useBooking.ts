@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import type { Loose, PayType } from '@/common/api/records'
 import { apiScheduleCourseCreateOrder, type BookingTarget } from '@/common/api/ScheduleCourse'
 import { apiScheduleOrderCancleOrder } from '@/common/api/ScheduleOrder'
-import { usePayment } from '@/common/payment/usePayment'
+import { useSchoolPayment } from '@/common/order/useOrderPayment'
 import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
@@ -60,11 +60,12 @@ export function useBooking(target: BookingTarget) {
     return isCancelled
   }
 
-  const payment = usePayment({
+  const payment = useSchoolPayment({
     create,
     reload: () => (mayBeOrdered = true),
     paidAtOnce: showSuccess,
     paid: showSuccess,
+    unconfirmed: () => showOrders(),
     async failed({ order_id }) {
       await showModal({ content: '支付失败' })
       const isCancelled = await masked(cancel(order_id), { message: '正在取消订单', delay: 0 })

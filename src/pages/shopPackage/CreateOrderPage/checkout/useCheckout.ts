@@ -63,6 +63,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
     create,
     paidAtOnce: ({ order_id }) => openNext('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
     paid: showOrders,
+    unconfirmed: showOrders,
     async failed() {
       await readToast('支付失败', { icon: 'fail' })
       await showOrders()

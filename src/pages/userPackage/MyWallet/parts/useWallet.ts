@@ -57,14 +57,18 @@ export function useWallet() {
 
   // What the user had chosen when they opened the payment.
   let chosen: { price: Loose } & ({ isIos: false } | { is_ios: false })
+  const loadMoney = async () => Number((await apiWalletMyWallet()).user_money)
+  let moneyBefore = 0
   const payment = usePayment({
     async create(pay_type) {
+      moneyBefore = await loadMoney()
       const order = unlessEmpty(
         await apiWalletCreateOrder({ ...chosen, share_id: global.share_id, pay_type, isgzh: 0 }),
       )
       // With any other status, there is nothing to pay.
       return order && { ...order, pay_status: order.pay_status === 'paying' ? 'paying' : 'done' }
     },
+    isKnown: async () => (await loadMoney()) !== moneyBefore,
     reload,
     paidAtOnce() {},
     paid() {
