@@ -33,6 +33,25 @@ test('a user pays an order from the list after cancelling the first payment', as
   expect(await ask(page, '/user/orderDetail', { id: unpaid })).not.toMatchObject({ status: 0 })
 })
 
+test.describe('if the payment provider never reports a payment', () => {
+  test.use({ reportDelay: 3_600_000 })
+
+  test('the user is told not to pay again, and can neither pay nor cancel the order', async ({ page }) => {
+    await page.clock.install()
+    await signIn(page)
+    await visit(page, list)
+    await press(page, unpaid, '继续支付')
+    await payByPhone(page)
+    const questions = await hold(page, '/user/orderDetail')
+    await answer(page, '支付')
+    await questions.asked()
+    await page.clock.fastForward('00:10')
+    await closeNotice(page, '支付结果确认中，请勿重复支付')
+    await expect(card(page, unpaid)).toContainText('支付结果确认中')
+    await expect(card(page, unpaid).getByRole('button', { name: /继续支付|取消订单/ })).toBeHidden()
+  })
+})
+
 test("an order whose time runs out isn't cancelled during the payment", async ({ page }) => {
   await page.clock.install()
   await signIn(page)

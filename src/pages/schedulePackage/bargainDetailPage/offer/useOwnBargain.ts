@@ -4,6 +4,7 @@ import { ifUnanswered } from '@/common/api/request'
 import type { ScheduleHaggleDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '@/common/api/statuses'
+import { paidSchoolOrders } from '@/common/order/paidOrders'
 import { useSchoolPayment } from '@/common/order/useOrderPayment'
 import { useOneSale } from '@/common/payment/usePayment'
 import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
@@ -52,8 +53,8 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, relo
     failed: () => showModal({ content: '支付失败' }),
   })
 
-  const buy = () =>
-    isValue(own()?.status, ScheduleOrderStatus.paid) ? showModal({ content: '该活动只能参与一次哦!' }) : payment.open()
+  const isPaid = () => isValue(own()?.status, ScheduleOrderStatus.paid) || paidSchoolOrders.has(orderId() ?? '')
+  const buy = () => (isPaid() ? showModal({ content: '该活动只能参与一次哦!' }) : payment.open())
 
   const bargain = () =>
     inOneSale(async () => {

@@ -7,6 +7,7 @@ import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { useDetail } from '@/common/detail/useDetail'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
+import { paidSchoolOrders } from '@/common/order/paidOrders'
 import { useSchoolPayment } from '@/common/order/useOrderPayment'
 import { useOneSale } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
@@ -77,7 +78,8 @@ export function useBargain(opened?: Loose) {
   const payment = useSchoolPayment({
     async create(pay_type) {
       const { id, status } = record.value!.order
-      if (isValue(status, ScheduleOrderStatus.paid)) throw new ShownError('该活动只能参与一次哦')
+      if (isValue(status, ScheduleOrderStatus.paid) || paidSchoolOrders.has(id))
+        throw new ShownError('该活动只能参与一次哦')
       return apiScheduleOrderOrderPay({ order_id: id, pay_type, isgzh: 0 })
     },
     reload: request.reloadOrClear,

@@ -1,5 +1,7 @@
 import type { BookingOrder, BookingRefund } from '@/common/api/ScheduleOrder'
 import { BookingRefundStatus, ScheduleOrderStatus } from '@/common/api/statuses'
+import { paidSchoolOrders } from '@/common/order/paidOrders'
+import { confirmingMessage } from '@/common/payment/awaitConfirmation'
 import { isOne, isValue, listOf } from '@/common/utils/loose'
 import { isPack, packDays } from '../classes/classFacts'
 
@@ -16,8 +18,9 @@ export function classButton({ status }: Pick<BookingOrder, 'status'>) {
 }
 
 /** The buttons of a booking in the list. */
-export function listButtons(order: Pick<BookingOrder, 'status' | 'btn_cancel' | 'classtime'>) {
+export function listButtons(order: Pick<BookingOrder, 'id' | 'status' | 'btn_cancel' | 'classtime'>) {
   const buttons: ListButton[] = []
+  if (paidSchoolOrders.isUnconfirmed(order)) return buttons
   if (isValue(order.status, ScheduleOrderStatus.unpaid)) buttons.push('取消订单')
   if (isValue(order.status, ScheduleOrderStatus.paid) && isOne(order.btn_cancel)) buttons.push('取消预约')
   const next = classButton(order)
@@ -32,6 +35,10 @@ export function detailButtons(order: Parameters<typeof listButtons>[0] & Pick<Bo
   if (isValue(order.status, ScheduleOrderStatus.cancelRequested)) buttons.push('撤销售后')
   return buttons
 }
+
+/** The name of a booking's status. */
+export const stateText = (order: Pick<BookingOrder, 'id' | 'status' | 'status_str'>) =>
+  paidSchoolOrders.isUnconfirmed(order) ? confirmingMessage : order.status_str
 
 /** The day and the hours of a class, or the first and the last day of a pack. */
 export function timeText({ classtime, date, start_time, end_time }: BookingOrder) {

@@ -1,5 +1,6 @@
 import { OrderStatus, returnableStatuses } from '@/common/api/statuses'
 import type { Order } from '@/common/api/user'
+import { paidOrders } from '@/common/order/paidOrders'
 import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 import { afterSaleStatuses, hasStatus, isSent, shippedStatuses } from '../../components/order/orderStatus'
 
@@ -32,9 +33,10 @@ export type DetailButton =
 /** The buttons for everything that the user can do with an order. */
 export function detailButtons(order: Order) {
   const isReviewable = isValue(order.is_comment, 0) && isOne(order.cancomment)
+  const isToPay = hasStatus(order, 'unpaid') && !paidOrders.isUnconfirmed(order)
   const offered: [DetailButton, boolean][] = [
-    ['取消订单', hasStatus(order, 'unpaid')],
-    ['继续支付', hasStatus(order, 'unpaid')],
+    ['取消订单', isToPay],
+    ['继续支付', isToPay],
     ['申请售后', hasStatus(order, ...returnableStatuses) && (isOne(order.hasEntity) || isOne(order.allEntity))],
     ['查看物流', hasStatus(order, ...shippedStatuses) && !!unlessEmpty(order.express_info)],
     ['确认收货', hasStatus(order, 'shipped')],

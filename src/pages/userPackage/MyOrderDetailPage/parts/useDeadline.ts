@@ -27,14 +27,14 @@ export function useDeadline({ order, actions, reload }: Options) {
   })
 
   const { paymentSheet, cancelSheet, closeSheets, reason } = actions
-  const isUnpaid = () => !paymentSheet.isPaying && !paidOrders.has(order()?.id ?? '')
+  const isPaid = () => paidOrders.has(order()?.id ?? '')
   // The request contains the chosen reason, and the list of reasons may still be loading.
   const isReasonKnown = () => cancelSheet.reasons.state.value !== 'loading'
 
   // Cancel only once. If the server leaves the order unpaid with no time left, the page would cancel it again after every reload.
   let hasCancelled = false
   watch(
-    () => isOver.value && isUnpaid() && isReasonKnown(),
+    () => isOver.value && !paymentSheet.isPaying && !isPaid() && isReasonKnown(),
     async (isDue) => {
       if (!isDue || hasCancelled) return
       hasCancelled = true
@@ -46,6 +46,6 @@ export function useDeadline({ order, actions, reload }: Options) {
 
   return {
     /** Undefined if the order doesn't have to be paid, or if the server sends no time limit. */
-    secondsLeft: computed(() => (hasDeadline.value ? countdown.secondsLeft.value : undefined)),
+    secondsLeft: computed(() => (hasDeadline.value && !isPaid() ? countdown.secondsLeft.value : undefined)),
   }
 }

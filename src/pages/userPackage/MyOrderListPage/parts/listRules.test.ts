@@ -1,4 +1,5 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { paidOrders } from '@/common/order/paidOrders'
 import { listButtons } from './listRules'
 
 const sent = '2025-03-05 09:12:00'
@@ -19,5 +20,14 @@ it.each([
   [9, sent, ''],
   [11, sent, ''],
 ])('status %s, sent %s: %s', (status, send_time, texts) => {
-  expect(listButtons({ status, send_time }).join(' ')).toBe(texts)
+  expect(listButtons({ id: 1, status, send_time }).join(' ')).toBe(texts)
+})
+
+it('offers nothing for an order that was paid on this phone, until the server has called it unpaid for five minutes', () => {
+  vi.useFakeTimers()
+  paidOrders.add('2')
+  const order = { id: 2, status: 0, send_time: 0 }
+  expect(listButtons(order)).toEqual([])
+  vi.advanceTimersByTime(5 * 60_000)
+  expect(listButtons(order)).toEqual(['取消订单', '继续支付'])
 })

@@ -1,5 +1,6 @@
 import { OrderStatus } from '@/common/api/statuses'
 import type { Order, OrderTab } from '@/common/api/user'
+import { paidOrders } from '@/common/order/paidOrders'
 import { hasStatus, isShipped } from '../../components/order/orderStatus'
 
 export const tabs: { name: string; key: OrderTab }[] = [
@@ -28,7 +29,8 @@ export const statusTexts: Record<OrderStatus, string> = {
 export type ListButton = '取消订单' | '继续支付' | '查看物流' | '确认收货'
 
 /** The buttons for what the user can do with an order without opening it. */
-export function listButtons(order: Pick<Order, 'status' | 'send_time'>): ListButton[] {
+export function listButtons(order: Pick<Order, 'id' | 'status' | 'send_time'>): ListButton[] {
+  if (paidOrders.isUnconfirmed(order)) return []
   if (hasStatus(order, 'unpaid')) return ['取消订单', '继续支付']
   const buttons: ListButton[] = []
   if (isShipped(order)) buttons.push('查看物流')
