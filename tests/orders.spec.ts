@@ -33,6 +33,34 @@ test('a user pays an order from the list after cancelling the first payment', as
   expect(await ask(page, '/user/orderDetail', { id: unpaid })).not.toMatchObject({ status: 0 })
 })
 
+test.describe('if the payment provider reports later than the phone', () => {
+  test.use({ reportDelay: 2000 })
+
+  test('an order that was paid on its page appears as paid in the list below, which loads only once', async ({
+    page,
+  }) => {
+    const loads: string[] = []
+    page.on('request', (request) => request.url().endsWith('/user/orderList') && loads.push(request.postData()!))
+    await signIn(page)
+    await visit(page, list)
+    const openOrder = () => card(page, unpaid).getByRole('button').first().click()
+    await openOrder()
+    await expect(page.getByRole('timer')).toBeVisible()
+    await button(page, '继续支付').last().click()
+    await payByPhone(page)
+    await answer(page, '支付')
+    await expect(page.locator('.van-toast').getByText('支付结果确认中')).toBeVisible()
+    await closeNotice(page, '支付成功')
+    await leavePage(page)
+    await expect(card(page, unpaid)).toContainText('已完成')
+    await openOrder()
+    await expect(page.getByRole('heading', { name: '交易完成' })).toBeVisible()
+    await leavePage(page)
+    await expect(card(page, unpaid)).toContainText('已完成')
+    expect(loads).toHaveLength(2)
+  })
+})
+
 test.describe('if the payment provider never reports a payment', () => {
   test.use({ reportDelay: 3_600_000 })
 
@@ -103,4 +131,6 @@ test('a user follows a parcel and confirms its receipt', async ({ page }) => {
   await closeNotice(page, '确认收到货了吗？')
   await expect(page.getByRole('heading', { name: '交易完成' })).toBeVisible()
   await expect(button(page, '去评价')).toBeVisible()
+  await leavePage(page)
+  await expect(card(page, sent)).toContainText('已完成')
 })
