@@ -37,7 +37,7 @@ test('a user scrolls through the books, opens one, and finds others by category 
   await button(page, book).click()
   await expect(page).toHaveURL(/GoodsDetailPage\?id=102&shareId=\d+$/)
   await leavePage(page)
-  await expect(products(page)).toHaveCount(10)
+  await expect(products(page)).toHaveCount(20)
 
   await button(page, '全部分类').click()
   const panel = page.getByRole('dialog', { name: '选择分类' })

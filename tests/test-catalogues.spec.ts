@@ -20,7 +20,7 @@ test('a user loads more exams, opens one, finds the list unchanged on return, an
   await visit(page, 'mainPackage/examCenterPage/examCenterPage')
   await expectList(page, exams)
 
-  let recover = await fail(page, '/article/category')
+  let recover = await fail(page, '/product/list')
   await scrollToEnd(page)
   await expect(page.getByText('加载失败')).toBeVisible()
   await recover()
@@ -28,10 +28,12 @@ test('a user loads more exams, opens one, finds the list unchanged on return, an
   await expectList(page, exams, 20)
 
   const list = await hold(page, '/product/list')
+  // This tab is chosen already, so a tap on it loads nothing.
+  await tab(page, '全部').click()
   await names(page).nth(11).click()
   await expect(page).toHaveURL(/examDetailPage\?id=1012/)
   await leavePage(page)
-  await tab(page, '全部').click()
+  await list.asked()
   await expectList(page, exams, 20)
 
   // The next request contains what the user has typed, even if the user didn't start a search.
@@ -40,7 +42,7 @@ test('a user loads more exams, opens one, finds the list unchanged on return, an
   await tab(page, '单科测验').click()
   await list.release()
   await expectList(page, search)
-  expect(list.calls).toMatchObject([search])
+  expect(list.calls).toMatchObject([{ page: 1 }, { page: 2 }, search])
 
   // The exams of the old category must not stay under the new one.
   recover = await fail(page, '/product/list')

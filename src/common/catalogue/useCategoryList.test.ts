@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { effectScope } from 'vue'
 import { RequestError } from '@/common/api/request'
+import { loadBehindPage } from '@/platform/masked'
 import { useCategoryList } from './useCategoryList'
 
 const page = vi.hoisted(() => ({ show: () => {} }))
@@ -17,22 +18,20 @@ const named = (...names: string[]) => names.map((id) => ({ id }))
 interface Opened {
   first?: { id: string }
   endless?: boolean
-  keepsPlace?: boolean
-  /** The number of rows in a page. Each row says for which category, page and keyword it was loaded. */
-  length?: number
 }
 
-async function open({ length = 1, ...options }: Opened = {}) {
+/** Each page has one row, which says for which category, page and keyword it was loaded. */
+async function open(options: Opened = {}) {
   const loadCategories = vi.fn(async () => named('books', 'tools'))
-  const loadRows = vi.fn(async ({ page, keyword }, category?: { id: string }) =>
-    Array<string>(length).fill(`${category?.id} ${page} ${keyword}`.trim()),
-  )
+  const loadRows = vi.fn(async ({ page, keyword }, category?: { id: string }) => [
+    `${category?.id} ${page} ${keyword}`.trim(),
+  ])
   const made = effectScope().run(() => useCategoryList({ loadCategories, loadRows, ...options }))!
   await flushPromises()
   return { ...made, rows: made.list.list, loadCategories, loadRows }
 }
 
-it('loads the categories before every page, and uses a new keyword only from the next page 1 on', async () => {
+it('loads the categories before page 1, and uses a new keyword only from the next page 1 on', async () => {
   const { list, rows, keyword, position, loadCategories } = await open({ endless: true })
   keyword.value = 'law'
   await list.run()
@@ -41,10 +40,10 @@ it('loads the categories before every page, and uses a new keyword only from the
   position.value = 1
   await flushPromises()
   expect(rows.value).toEqual(['tools 1 law'])
-  expect(loadCategories).toHaveBeenCalledTimes(3)
+  expect(loadCategories).toHaveBeenCalledTimes(2)
 
   position.value = 1
-  expect(loadCategories).toHaveBeenCalledTimes(3)
+  expect(loadCategories).toHaveBeenCalledTimes(2)
 })
 
 it.each([
@@ -60,13 +59,14 @@ it.each([
 
 it.each([
   ['stays chosen at its new position', named('maps', 'books', 'tools'), 2, ['tools 1', 'tools 2']],
-  ['is replaced with the first one when it is gone', named('books'), 0, ['books 1']],
-])('the chosen category %s', async (_, answer, place, expected) => {
+  ['is replaced with the first one when it is gone', named('books'), 0, ['books 1', 'books 2']],
+])('when the page is shown again, the chosen category %s', async (_, answer, place, expected) => {
   const { list, rows, position, loadCategories } = await open({ endless: true })
   position.value = 1
   await flushPromises()
-  loadCategories.mockResolvedValue(answer)
   await list.run()
+  loadCategories.mockResolvedValue(answer)
+  loadBehindPage(page.show)
   await flushPromises()
   expect([position.value, rows.value]).toEqual([place, expected])
 })
@@ -92,19 +92,4 @@ it('ignores late categories of an earlier load', async () => {
   answer(named('stale'))
   await overtaken
   expect([categories.value, rows.value]).toEqual([named('books', 'tools'), ['books 1 new']])
-})
-
-it.each([
-  [true, 20],
-  [false, 10],
-])('with keepsPlace %s and two pages, it has %i rows when its page is shown again', async (keepsPlace, count) => {
-  const { list, rows, loadRows } = await open({ keepsPlace, length: 10 })
-  page.show()
-  await flushPromises()
-  expect(loadRows).toHaveBeenCalledTimes(2)
-
-  await list.run()
-  page.show()
-  await flushPromises()
-  expect(rows.value).toHaveLength(count)
 })

@@ -1,78 +1,68 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref } from 'vue'
 import type { Loose, Paging } from '@/common/api/records'
-import { useNewest } from '@/common/hooks/useNewest'
-import { fullPage, usePagedList } from '@/common/hooks/usePagedList'
+import { usePagedList } from '@/common/hooks/usePagedList'
 import { listOf, sameId } from '@/common/utils/loose'
-import { laterRequests } from '@/platform/masked'
 import { onPageShow, usePage } from '@/platform/pages'
+
+type Query = Paging & { keyword: string }
 
 interface Options<Category, Row> {
   loadCategories: () => Promise<Category[]>
   /** Loads one page of rows. `category` is undefined if the server has no categories. */
-  loadRows: (sent: Paging & { keyword: string }, category?: Category) => Promise<Row[]>
+  loadRows: (sent: Query, category?: Category) => Promise<Row[]>
   /** Comes before the server's categories, for example "全部". */
   first?: Category
   /** Tries to load a next page even after one with fewer than 10 rows. */
   endless?: boolean
-  /**
-   * Doesn't reload when its page is shown again and the list has more than one page, so that the user finds the row where they
-   * were.
-   */
-  keepsPlace?: boolean
 }
 
 /**
- * A list below a strip of categories. It loads page 1 each time its page is shown, unless `keepsPlace` prevents that. The
- * categories load before every page of rows: if they fail, the list fails. `position` is the index of the chosen category.
+ * A list below a strip of categories. Each time its page is shown, it loads the categories and then the rows. If the categories
+ * fail, the list fails. `position` is the index of the chosen category.
  */
 export function useCategoryList<Category extends { id: Loose }, Row>({
   loadCategories,
   loadRows,
   first,
   endless,
-  keepsPlace,
 }: Options<Category, Row>) {
   const leading: Category[] = first ? [first] : []
-  const categories = shallowRef(leading)
   const chosen = ref(first?.id)
   const keyword = ref('')
   const { scrollToTop } = usePage()
 
-  /** The index of the chosen category, or 0 if that is gone. */
-  const position = computed({
-    get: () =>
-      Math.max(
-        0,
-        categories.value.findIndex(({ id }) => sameId(id, chosen.value)),
-      ),
-    set(place) {
-      if (place === position.value) return
-      chosen.value = categories.value[place]?.id
-      void reloadFromTop()
-    },
-  })
-  const category = () => categories.value[position.value]
+  /** The index of a category, or 0 if the server no longer has it. */
+  const indexIn = (categories: Category[], id?: Loose) =>
+    Math.max(
+      0,
+      categories.findIndex((category) => sameId(category.id, id)),
+    )
 
-  const newest = useNewest()
-
-  async function loadBoth({ page, limit, keyword }: Paging & { keyword: string }) {
-    const isNewest = newest()
-    const before = category()
-    const goOn = laterRequests()
+  async function prepare(): Promise<Category[]> {
     const answer = await loadCategories()
-    if (!isNewest()) return []
-    if (answer) categories.value = [...leading, ...listOf(answer)]
-    if (page === 1 || category()?.id === before?.id) return goOn(() => loadRows({ page, limit, keyword }, category()))
-    // The chosen category is gone. Load page 1 of the first category, because its next page would follow rows of the old one.
-    void reloadFromTop()
-    return []
+    return answer ? [...leading, ...listOf(answer)] : categories.value
   }
 
-  const list = usePagedList(loadBoth, {
-    auto: false,
-    keepRows: true,
-    endless,
-    fields: () => ({ chosen: chosen.value, keyword: keyword.value }),
+  const list = usePagedList(
+    ({ chosen, ...sent }: Query & { chosen?: Loose }, categories: Category[]) =>
+      loadRows(sent, categories[indexIn(categories, chosen)]),
+    {
+      auto: false,
+      keepRows: true,
+      endless,
+      prepare,
+      fields: () => ({ chosen: chosen.value, keyword: keyword.value }),
+    },
+  )
+  const categories = computed(() => list.prepared.value ?? leading)
+
+  const position = computed({
+    get: () => indexIn(categories.value, chosen.value),
+    set(index) {
+      if (index === position.value) return
+      chosen.value = categories.value[index]?.id
+      void reloadFromTop()
+    },
   })
 
   function reloadFromTop() {
@@ -85,10 +75,7 @@ export function useCategoryList<Category extends { id: Loose }, Row>({
     return reloadFromTop()
   }
 
-  onPageShow(() => {
-    const isLong = list.list.value.length > fullPage || list.moreLoading.value
-    if (!keepsPlace || !isLong) void list.retry()
-  })
+  onPageShow(() => void list.retry())
 
   return { categories, position, keyword, list, search }
 }

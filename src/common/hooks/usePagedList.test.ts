@@ -150,6 +150,30 @@ it('loads all its pages again when the user comes back, so that they find the ro
   expect(list.value).toHaveLength(10)
 })
 
+it('prepares once for all pages that load together, and for the next pages not again', async () => {
+  const prepare = vi.fn(async () => 'all')
+  const endpoint = async ({ page }: Sent, category: string) => rows(10).map(() => `${category} ${page}`)
+  const { list, run, retry } = effectScope().run(() => usePagedList(endpoint, { prepare }))!
+  await flushPromises()
+  await run()
+  expect(prepare).toHaveBeenCalledOnce()
+  prepare.mockResolvedValue('new')
+  await loadBehindPage(retry)
+  expect(prepare).toHaveBeenCalledTimes(2)
+  expect(list.value).toEqual([...Array(10).fill('new 1'), ...Array(10).fill('new 2')])
+})
+
+it.each([
+  ['`prepare` fails', 0, { prepare: async () => Promise.reject(new RequestError('down')) }],
+  ['a page fails', 1, {}],
+])('when %s, the list fails and calls `onError` %i times', async (_, calls, options) => {
+  const onError = vi.fn()
+  const { state } = listOf(async () => Promise.reject(new RequestError('down')), { ...options, onError })
+  await flushPromises()
+  expect(state.value).toBe('failed')
+  expect(onError).toHaveBeenCalledTimes(calls)
+})
+
 it('ends at the last page that a `numbered` answer names, and sends no page size', async () => {
   const { list, run, endpoint } = listOf(async ({ page }) => ({ data: [page], current_page: page, last_page: '2' }), {
     limit: null,
@@ -159,7 +183,7 @@ it('ends at the last page that a `numbered` answer names, and sends no page size
   await run()
   await run()
   expect(list.value).toEqual([1, 2])
-  expect(endpoint.mock.calls).toEqual([[{ page: 1 }], [{ page: 2 }]])
+  expect(endpoint.mock.calls.map(([sent]) => sent)).toEqual([{ page: 1 }, { page: 2 }])
 })
 
 it('drops the rows and the answer as soon as a watched source changes', async () => {

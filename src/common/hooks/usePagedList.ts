@@ -3,17 +3,22 @@ import type { NumberedPage, Paging } from '@/common/api/records'
 import { orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
-import { isBehindPage, loadBehindPage } from '@/platform/masked'
+import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { placeholderAfter, useLoadOnReturn, type Placeholder } from './loadable'
 import { useNewest } from './useNewest'
 
 /** A page with fewer rows is the last one. */
-export const fullPage = 10
+const fullPage = 10
 
-interface Options<Answer, Row, Sent> {
+interface Options<Answer, Row, Sent, Prepared> {
   /** Loads page 1 at creation. */
   auto?: boolean
+  /**
+   * Loads what all pages need, such as the categories. It runs before page 1, also when the user comes back to the page. The
+   * next pages get the same result. If it fails, the list fails.
+   */
+  prepare?: () => Promise<Prepared>
   /** The request fields, until `refresh` gets others. */
   defaultParam?: Partial<Sent>
   /**
@@ -36,18 +41,30 @@ interface Options<Answer, Row, Sent> {
   numbered?: (answer: NonNullable<Answer>) => NumberedPage<Row>
   beforeCallBack?: () => void
   successCallBack?: (list: Row[]) => void
-  /** Not called if the user has opened another page, nor if the user didn't ask for this reload and the old rows stay. */
+  /**
+   * Not called if `prepare` has failed, if the user has opened another page, or if the user didn't ask for this reload and the
+   * old rows stay.
+   */
   onError?: (message: string) => void
   completeCallBack?: (list: Row[]) => void
 }
 
-export type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row, never>>
+export type PagedList<Row> = ReturnType<typeof usePagedList<unknown, Row, never, unknown>>
 
-/** Loads a list page by page: `refresh` loads page 1, `run` the next page. `<M-PagedList :list="…">` draws it. */
-export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each : never, Sent = Required<Paging>>(
-  endpoint: (sent: Sent) => Promise<Answer>,
+/**
+ * Loads a list page by page: `refresh` loads page 1, `run` the next page. `<M-PagedList :list="…">` draws it. When the user comes
+ * back, several pages load at the same time, so `endpoint` must not remember anything between its calls. Use `prepare` for that.
+ */
+export function usePagedList<
+  Answer,
+  Row = Answer extends (infer Each)[] ? Each : never,
+  Sent = Required<Paging>,
+  Prepared = undefined,
+>(
+  endpoint: (sent: Sent, prepared: Prepared) => Promise<Answer>,
   {
     auto = true,
+    prepare,
     defaultParam = {},
     fields,
     watchRefresh = [],
@@ -62,12 +79,14 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     successCallBack,
     onError,
     completeCallBack,
-  }: Options<Answer, Row, Sent> = {},
+  }: Options<Answer, Row, Sent, Prepared> = {},
 ) {
   const { ifOnTop } = usePage()
   const list = ref([]) as Ref<Row[]>
   /** The latest answer, for its fields besides the rows. */
   const lastAnswer = shallowRef<NonNullable<Answer>>()
+  /** The latest result of `prepare`. */
+  const prepared = shallowRef<Prepared>()
   const page = ref(1)
   const isMore = ref(true)
   /** More rows are still to come. An endless list loads a next page even when this is false. */
@@ -83,6 +102,8 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   let listedParam = param
   const pagesLoaded = ref(0)
   let loading = false
+  /** False while `prepare` runs, and after it has failed. */
+  let isPrepared = true
   const newest = useNewest()
   const loadsOnReturn = useLoadOnReturn(retry, () => loading, true)
 
@@ -102,6 +123,24 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     return { rows: unlessEmpty(data) ?? [], goesOn: Number(current_page) < Number(last_page) }
   }
 
+  /** Loads the pages from `first` to `last`. If page 1 is among them, `prepare` runs before. */
+  async function loadPages(first: number, last: number, isNewest: () => boolean) {
+    const goOn = laterRequests()
+    if (prepare && first === 1) {
+      isPrepared = false
+      const result = await prepare()
+      if (!isNewest()) return []
+      prepared.value = result
+      isPrepared = true
+    }
+    const loadPage = (number: number) => {
+      const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...param } as Sent
+      return endpoint(sent, prepared.value as Prepared)
+    }
+    const numbers = Array.from({ length: last - first + 1 }, (_, i) => first + i)
+    return goOn(() => Promise.all(numbers.map(loadPage)))
+  }
+
   async function load(number: number) {
     const isNewest = newest()
     const isAutomatic = isBehindPage()
@@ -116,18 +155,15 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
     try {
       beforeCallBack?.()
       let isRefused = false
-      const loadPage = (pageNumber: number) => {
-        const sent = { [pageKey]: pageNumber, ...(limit && { [sizeKey]: limit }), ...param } as Sent
-        return orRefused(endpoint(sent), () => (isRefused = true))
-      }
-      const loadPages = () => Promise.all(Array.from({ length: last - number + 1 }, (_, i) => loadPage(number + i)))
+      const loadAll = () => orRefused(loadPages(number, last, isNewest), () => (isRefused = true))
       // Don't show the loading mask if the page already shows rows for these fields.
       const isShown = list.value.length && listedParam === param
-      const answers = (await (isShown ? loadBehindPage(loadPages) : loadPages())).map((answer) => unlessEmpty(answer))
+      const loaded = (await (isShown ? loadBehindPage(loadAll) : loadAll())) ?? [undefined]
       if (!isNewest()) return
-      const parts = answers.map((answer) => read(answer as NonNullable<Answer> | undefined))
+      const answers = loaded.map((answer) => unlessEmpty(answer) as NonNullable<Answer> | undefined)
+      const parts = answers.map(read)
       const rows = parts.flatMap((part) => part.rows)
-      lastAnswer.value = (answers.at(-1) as NonNullable<Answer> | undefined) ?? lastAnswer.value
+      lastAnswer.value = answers.at(-1) ?? lastAnswer.value
       list.value = number > 1 ? [...list.value, ...rows] : rows
       page.value = pagesLoaded.value = last
       listedParam = param
@@ -146,7 +182,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
       placeholder.value = placeholderAfter(failure)
       moreFailed.value = number > 1 && placeholder.value === 'failed'
       error.value = (failure as Error).message
-      if (!isAutomatic || !list.value.length) ifOnTop(() => onError?.((failure as Error).message))
+      if (isPrepared && (!isAutomatic || !list.value.length)) ifOnTop(() => onError?.((failure as Error).message))
       throw failure
     } finally {
       if (isNewest()) {
@@ -199,6 +235,7 @@ export function usePagedList<Answer, Row = Answer extends (infer Each)[] ? Each 
   return {
     list,
     lastAnswer,
+    prepared,
     state,
     page,
     pagesLoaded,

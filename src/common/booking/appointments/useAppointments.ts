@@ -1,13 +1,7 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { Loose, Paging } from '@/common/api/records'
-import {
-  apiScheduleCourseGetMonthCalendar,
-  apiScheduleCourseList,
-  ClassType,
-  type ScheduleCalendarDay,
-} from '@/common/api/ScheduleCourse'
+import { apiScheduleCourseGetMonthCalendar, apiScheduleCourseList, ClassType } from '@/common/api/ScheduleCourse'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
-import { useNewest } from '@/common/hooks/useNewest'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useRequest } from '@/common/hooks/useRequest'
 import { formatToday } from '@/common/utils/dates'
@@ -37,49 +31,47 @@ export function useAppointments(kind: number, filter: ClassFilter) {
     place: 0,
     keyword: '',
   })
-  const days = shallowRef<ScheduleCalendarDay[]>([])
 
   const choiceKey = computed(() => JSON.stringify({ ...choice, campus: campus.campus.value?.id }))
   /** The rows belong to an earlier choice. */
   const isOutdated = computed(() => list.lastAnswer.value?.choiceKey !== choiceKey.value)
 
-  const newest = useNewest()
-
-  /** Whether the strip of days has loaded. Before that, the user isn't told that the class times have failed. */
-  let isStripThere = false
-
-  async function ask(paging: Paging) {
-    const isNewest = newest()
-    isStripThere = false
+  /** Loads the campuses and the strip of days. Returns what the pages of class times need, or nothing if there is no campus. */
+  async function prepare() {
     const goOn = laterRequests()
     await campus.load()
     const shop_id = campus.campus.value?.id
-    if (!isNewest() || !shop_id) return
+    if (!shop_id) return
     const { kind: class_type, from, place, keyword } = choice
     const key = choiceKey.value
-
-    const strip = await goOn(() =>
-      apiScheduleCourseGetMonthCalendar({ class_type, shop_id, day_number: 9, date: from }),
+    const days = listOf(
+      await goOn(() => apiScheduleCourseGetMonthCalendar({ class_type, shop_id, day_number: 9, date: from })),
     )
-    if (!isNewest()) return
-    days.value = listOf(strip)
-    const date = class_type === ClassType.pack ? '' : days.value[place]?.full_date
-    if (date === undefined) return
-
-    const key_word = keyword || undefined
-    const asked = { class_type, date, shop_id }
-    isStripThere = true
-    const rows = await goOn(() => apiScheduleCourseList({ ...asked, ...filter, ...paging, key_word }))
-    return { ...asked, choiceKey: key, rows }
+    const date = class_type === ClassType.pack ? '' : days[place]?.full_date
+    return { days, choiceKey: key, asked: { class_type, date, shop_id, key_word: keyword || undefined } }
   }
 
-  const list = usePagedList(ask, {
+  async function loadPage(paging: Paging, prepared: Awaited<ReturnType<typeof prepare>>) {
+    // There is no campus, or the strip doesn't reach to the chosen day.
+    if (prepared?.asked.date === undefined) return
+    const { asked, choiceKey } = prepared
+    return { ...asked, choiceKey, rows: await apiScheduleCourseList({ ...asked, ...filter, ...paging }) }
+  }
+
+  const list = usePagedList(loadPage, {
     auto: false,
+    prepare,
     transform: ({ rows }) => rows,
-    onError: (content) => isStripThere && showModal({ content }),
+    onError: (content) => showModal({ content }),
     completeCallBack() {
       if (list.error.value && isOutdated.value) list.list.value = []
     },
+  })
+
+  const days = computed(() => {
+    const strip = list.prepared.value?.days ?? []
+    // The strip may still begin with an earlier day: the user has picked a later one in the calendar, or midnight has passed.
+    return strip.filter(({ full_date }) => full_date >= choice.from)
   })
 
   /** If the app stays open past midnight, lets the strip begin with the new day. The chosen day stays, unless it is over. */
@@ -87,7 +79,6 @@ export function useAppointments(kind: number, filter: ClassFilter) {
     const today = formatToday()
     if (choice.from >= today) return
     const passed = days.value.filter(({ full_date }) => full_date < today).length
-    days.value = days.value.slice(passed)
     Object.assign(choice, { from: today, place: Math.max(0, choice.place - passed) })
   }
 

@@ -3,7 +3,6 @@ import type { Paging } from '@/common/api/records'
 import { useCampus } from '@/common/booking/useCampus'
 import { onPageSettled } from '@/common/hooks/onPageSettled'
 import { usePagedList } from '@/common/hooks/usePagedList'
-import { laterRequests } from '@/platform/masked'
 import { offerKinds } from './offerKinds'
 
 interface Query extends Paging {
@@ -20,14 +19,9 @@ export function useOffers() {
 
   const campus = useCampus({ changed: change, searched: () => list.retry(), forgetsFirst: true })
 
-  async function load({ kind, ...sent }: Query) {
-    const goOn = laterRequests()
-    await campus.load()
-    return goOn(() => offerKinds[kind]!.load(sent, campus.campus.value?.id))
-  }
-
-  const list = usePagedList(load, {
+  const list = usePagedList(({ kind, ...sent }: Query) => offerKinds[kind]!.load(sent, campus.campus.value?.id), {
     auto: false,
+    prepare: campus.load,
     keepRows: true,
     fields: () => ({ kind: kind.value, key_word: keyword.value }),
   })

@@ -1,13 +1,11 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { Paging } from '@/common/api/records'
-import type { ScheduleCalendarDay } from '@/common/api/ScheduleCourse'
 import { apiScheduleOrderGetMonthCalendar, apiScheduleOrderTimetable } from '@/common/api/ScheduleOrder'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useRequest } from '@/common/hooks/useRequest'
 import { formatMonthLabel, formatToday } from '@/common/utils/dates'
 import { listOf } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { laterRequests } from '@/platform/masked'
 
 interface Choice {
   /** The first day of the strip. */
@@ -19,32 +17,37 @@ interface Choice {
 /** Loads the classes that the learner has booked for a day. `list.lastAnswer` says which day the rows belong to. */
 export function useTimetable() {
   const choice = reactive<Choice>({ from: formatToday(), place: 0 })
-  const days = shallowRef<ScheduleCalendarDay[]>([])
   const month = ref(formatMonthLabel())
 
   const isCurrent = ({ from, place }: Choice) => from === choice.from && place === choice.place
 
-  /** Before the strip of days has loaded, the user isn't told that the classes couldn't be loaded. */
-  let hasStrip = false
+  async function loadStrip() {
+    const { from } = choice
+    return { from, days: listOf(await apiScheduleOrderGetMonthCalendar({ date: from, day_number: '30' })) }
+  }
 
-  async function ask({ from, place, ...paging }: Paging & Choice) {
-    hasStrip = false
-    const goOn = laterRequests()
-    const strip = listOf(await apiScheduleOrderGetMonthCalendar({ date: from, day_number: '30' }))
-    if (!isCurrent({ from, place })) return
-    days.value = strip
-    const date = strip[place]?.full_date
+  async function loadPage(
+    { from, place, ...paging }: Paging & Choice,
+    { days }: Awaited<ReturnType<typeof loadStrip>>,
+  ) {
+    const date = days[place]?.full_date
     if (!date) return
-    hasStrip = true
-    const answer = await goOn(() => apiScheduleOrderTimetable({ date, ...paging }))
+    const answer = await apiScheduleOrderTimetable({ date, ...paging })
     return { from, place, date, rows: listOf(answer?.list) }
   }
 
-  const list = usePagedList(ask, {
+  const list = usePagedList(loadPage, {
+    prepare: loadStrip,
     keepRows: true,
     fields: () => ({ ...choice }),
     transform: ({ rows }) => rows,
-    onError: (content) => hasStrip && showModal({ content }),
+    onError: (content) => showModal({ content }),
+  })
+
+  /** Empty until the strip for the chosen first day has loaded: a tap on one of the old days would choose another day. */
+  const days = computed(() => {
+    const strip = list.prepared.value
+    return strip?.from === choice.from ? strip.days : []
   })
 
   function choose(place: number) {
@@ -56,8 +59,6 @@ export function useTimetable() {
   /** Makes the strip start with another day. The chosen position in it stays the same. */
   function beginWith(from: string) {
     choice.from = from
-    // Remove the old days: a tap on one of them would now choose another day.
-    days.value = []
     month.value = formatMonthLabel(from)
     return list.retry()
   }
