@@ -150,6 +150,21 @@ it('loads all its pages again when the user comes back, so that they find the ro
   expect(list.value).toHaveLength(10)
 })
 
+it('loads the page again that was loading when the user left, but no empty page at the end', async () => {
+  const { run, retry, endpoint } = listOf(async ({ page }) => rows(page < 3 ? 10 : 0), { endless: true })
+  const pagesOnReturn = async () => {
+    endpoint.mockClear()
+    await loadBehindPage(retry)
+    return endpoint.mock.calls.map(([sent]) => sent.page)
+  }
+  await flushPromises()
+  void run()
+  expect(await pagesOnReturn()).toEqual([1, 2])
+  await run()
+  await run()
+  expect(await pagesOnReturn()).toEqual([1, 2])
+})
+
 it('prepares once for all pages that load together, and for the next pages not again', async () => {
   const prepare = vi.fn(async () => 'all')
   const endpoint = async ({ page }: Sent, category: string) => rows(10).map(() => `${category} ${page}`)

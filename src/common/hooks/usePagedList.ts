@@ -87,6 +87,7 @@ export function usePagedList<
   const lastAnswer = shallowRef<NonNullable<Answer>>()
   /** The latest result of `prepare`. */
   const prepared = shallowRef<Prepared>()
+  /** The last page that has loaded or is loading. */
   const page = ref(1)
   const isMore = ref(true)
   /** More rows are still to come. An endless list loads a next page even when this is false. */
@@ -111,6 +112,7 @@ export function usePagedList<
     list.value = []
     lastAnswer.value = undefined
     pagesLoaded.value = 0
+    page.value = 1
     isMore.value = true
   }
 
@@ -144,10 +146,10 @@ export function usePagedList<
   async function load(number: number) {
     const isNewest = newest()
     const isAutomatic = isBehindPage()
-    // When the user comes back to the page, load all the pages that they had loaded, so that they find the row where they were.
-    const last = number === 1 && isAutomatic && listedParam === param ? Math.max(1, pagesLoaded.value) : number
+    // When the user comes back to the page, load all its pages, so that they find the row where they were.
+    const last = number === 1 && isAutomatic && listedParam === param ? page.value : number
     loading = true
-    page.value = number
+    page.value = last
     placeholder.value = 'loading'
     moreLoading.value = number > 1
     moreFailed.value = false
@@ -165,7 +167,9 @@ export function usePagedList<
       const rows = parts.flatMap((part) => part.rows)
       lastAnswer.value = answers.at(-1) ?? lastAnswer.value
       list.value = number > 1 ? [...list.value, ...rows] : rows
-      page.value = pagesLoaded.value = last
+      // Don't count an empty next page. Otherwise each swipe at the end of an endless list would add a request to every return.
+      if (number === 1 || rows.length) pagesLoaded.value = last
+      page.value = pagesLoaded.value
       listedParam = param
       awaitsRows.value = parts.at(-1)!.goesOn
       isMore.value = endless || awaitsRows.value
