@@ -79,3 +79,17 @@ for (const { list, tenant, address, path, row, count, last, tapped = last } of [
     })
   })
 }
+
+test.describe('in a college', () => {
+  test.use({ tenant: 'college' })
+
+  test('the products stay where they are when the user comes back from another app', async ({ page }) => {
+    await visit(page, 'userPackage/MycollegeCoursePage/MycollegeCoursePage')
+    await expect(page.getByRole('article').first()).toBeVisible()
+    await scrollToEnd(page)
+    const place = await scrollTop(page)
+    expect(place).toBeGreaterThan(0)
+    await interrupt(page)
+    expect(await scrollTop(page)).toBe(place)
+  })
+})
