@@ -1,4 +1,4 @@
-import { interrupt, leavePage, scrollToEnd, signIn, visit } from './candidate'
+import { button, interrupt, leavePage, scrollToEnd, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 
 const scrollTop = (page: Page) => page.locator('.page-scroller').evaluate((scroller) => scroller.scrollTop)
@@ -91,5 +91,22 @@ test.describe('in a college', () => {
     expect(place).toBeGreaterThan(0)
     await interrupt(page)
     expect(await scrollTop(page)).toBe(place)
+  })
+})
+
+test.describe('in a school', () => {
+  test.use({ tenant: 'booking' })
+
+  test('all the classes of a pack stay when the learner comes back from another app', async ({ page }) => {
+    await signIn(page)
+    await visit(page, 'schedulePackage/MyOrderDetailPage/MyOrderDetailPage?id=30005')
+    await button(page, '点击加载更多').click()
+    const classes = page.getByRole('region', { name: '课包所含课程' }).getByRole('listitem')
+    await expect(classes).toHaveCount(12)
+
+    await changeText(page, '/ScheduleOrder/list', '和志远', '和老师')
+    await interrupt(page)
+    await expect(classes.first()).toContainText('和老师')
+    await expect(classes).toHaveCount(12)
   })
 })
