@@ -1,7 +1,7 @@
 import { TransportError } from '@/platform/http'
 import { settings } from '@/settings'
 import { isBehindPage } from '@/platform/masked'
-import { HttpRequest, Refusal, RequestError, SignedOut, Unanswered } from './request'
+import { HttpRequest, madeChanges, Refusal, RequestError, SignedOut, Unanswered } from './request'
 
 /** A server path, as a function: it takes the request fields without the tenant id, and returns the answer. */
 export type ServerPath = (sent: never) => unknown
@@ -85,6 +85,7 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
         throw isLost ? new Unanswered(advice ?? adviceFor(recordedIn)) : failure
       })
       if (http.refused) throw new Refusal()
+      if (changes) madeChanges.value++
       return answer
     }
     return Object.assign(call, { path }) as Endpoint<Paths[Path]>

@@ -103,7 +103,7 @@ class ResponseInterceptor extends Interceptor {
 
 /** Loads again what the user sees: the server may have made the change, or had made it before. */
 function reloadAfterFailedChange(failure: Error) {
-  if (failure instanceof TransportError) lostChanges.count++
+  if (failure instanceof TransportError) lostChanges.value++
   showTopPageAgain()
   const user = userStore()
   if (user.isLogin) unseen(user.getUserInfo())

@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { isBehindPage, loadBehindPage, masked } from '@/platform/masked'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { sendJson, TransportError } from '@/platform/http'
@@ -59,8 +60,11 @@ export class Unanswered extends TransportError {
   }
 }
 
-/** How many changes got no answer. When this has grown, every list loads again the next time the user returns to it. */
-export const lostChanges = { count: 0 }
+/** Counts the calls that have changed something on the server. */
+export const madeChanges = ref(0)
+
+/** Counts the changes that got no answer. After one, every list loads again the next time the user returns to it. */
+export const lostChanges = ref(0)
 
 /**
  * For `catch`: if a call got no answer, reloads what it may have changed. If the reload fails too, the user sees no "try again",

@@ -27,15 +27,15 @@ export type PictureGround = 'FFFFFF' | 'FAFAFA' | 'F5F5F5'
  */
 export function useLoadOnReturn(load: () => unknown, isLoading: () => boolean, showsChanges: boolean) {
   const loadsOnReturn = ref(false)
-  let lostBefore = lostChanges.count
+  let lostBefore = lostChanges.value
   onPageShow(async (reason) => {
     // Don't load when the app comes back to the foreground. The user can't have bought anything in the meantime, and a second
     // refusal would offer the purchase again.
     if (reason !== 'return') return
     // The page's own `onPageShow` hooks run first. If one of them has started to load, don't load twice.
     await undefined
-    const isOutdated = showsChanges && lostChanges.count > lostBefore
-    lostBefore = lostChanges.count
+    const isOutdated = showsChanges && lostChanges.value > lostBefore
+    lostBefore = lostChanges.value
     if ((loadsOnReturn.value || isOutdated) && !isLoading()) await loadBehindPage(load)
   })
   return loadsOnReturn

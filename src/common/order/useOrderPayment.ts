@@ -4,7 +4,6 @@ import { OrderStatus, ScheduleOrderStatus } from '@/common/api/statuses'
 import { apiUserOrderDetail } from '@/common/api/user'
 import { usePayment, type Sale } from '@/common/payment/usePayment'
 import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
-import { orderChanges } from './orderChanges'
 import { paidOrders, paidSchoolOrders } from './paidOrders'
 
 /** The server keeps an order of the sale. The order's status says whether it is paid. */
@@ -21,10 +20,7 @@ export const useOrderPayment = (sale: OrderSale) =>
   usePayment({
     ...sale,
     isKnown: async ({ order_id }) => isPaid(await apiUserOrderDetail({ id: order_id }), OrderStatus.closed),
-    remember({ order_id }) {
-      paidOrders.add(order_id)
-      orderChanges.value++
-    },
+    remember: ({ order_id }) => paidOrders.add(order_id),
   })
 
 /** Pays for an order at a school: a class, membership cards or a bargain. */

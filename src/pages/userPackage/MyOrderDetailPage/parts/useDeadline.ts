@@ -1,7 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import { apiUserCancelOrder, type Order } from '@/common/api/user'
 import { useCountdown } from '@/common/hooks/useCountdown'
-import { orderChanges } from '@/common/order/orderChanges'
 import { paidOrders } from '@/common/order/paidOrders'
 import type { useOrderActions } from '../../components/order/useOrderActions'
 import { hasStatus } from '../../components/order/orderStatus'
@@ -41,7 +40,6 @@ export function useDeadline({ order, actions, reload }: Options) {
       hasCancelled = true
       closeSheets()
       await unseen(apiUserCancelOrder({ order_id: order()!.id, text: reason.value }))
-      orderChanges.value++
       await reload()
     },
   )

@@ -1,7 +1,6 @@
 import { computed } from 'vue'
 import { apiUserOrderDetail, apiUserRevokeRefund } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
-import { orderChanges } from '@/common/order/orderChanges'
 import { receiptWording } from '../../components/order/confirmReceipt'
 import { useOrderActions } from '../../components/order/useOrderActions'
 import { RecommendPlace, useRecommendations } from '@/common/product/useRecommendations'
@@ -47,7 +46,6 @@ export function useOrder(id: number) {
 
   const withdrawRefund = oneAtATime(async () => {
     await apiUserRevokeRefund({ order_id: id })
-    orderChanges.value++
     showToast('售后撤销成功')
     await reload()
   })

@@ -3,7 +3,6 @@ import { SignedOut } from '@/common/api/request'
 import { apiUserOrderDetail, apiUserRevokeRefund } from '@/common/api/user'
 import { useCountdown } from '@/common/hooks/useCountdown'
 import { useRequest } from '@/common/hooks/useRequest'
-import { orderChanges } from '@/common/order/orderChanges'
 import { confirmReceipt, receiptWording } from '../../components/order/confirmReceipt'
 import { userStore } from '@/common/store/user_store'
 import { asNumber, isOne, listOf, unlessEmpty } from '@/common/utils/loose'
@@ -21,14 +20,8 @@ export function useRefundProgress(order_id: number) {
   /** True while the user sends the parcel's number. The request isn't withdrawn then, even if the time is over. */
   const isSendingParcel = ref(false)
 
-  async function withdraw() {
-    await apiUserRevokeRefund({ order_id })
-    orderChanges.value++
-    page.leave()
-  }
-
   const { secondsLeft, start, stop } = useCountdown(async () => {
-    if (!isSendingParcel.value) await unseen(withdraw())
+    if (!isSendingParcel.value) await unseen(apiUserRevokeRefund({ order_id }).then(page.leave))
   })
 
   const progress = useRequest(

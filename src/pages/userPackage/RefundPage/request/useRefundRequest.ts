@@ -1,7 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { apiUserApplyRefund, type apiUserOrderDetail } from '@/common/api/user'
 import { useSending } from '@/common/hooks/useSending'
-import { orderChanges } from '@/common/order/orderChanges'
 import { aboveZero, listOf } from '@/common/utils/loose'
 import { showModal, showToast } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
@@ -64,7 +63,6 @@ export function useRefundRequest(order: RefundableOrder) {
       // The user has been told that the picture is lost, and may want to choose it again.
       if (hasLostProof) return
       await send(filledIn())
-      orderChanges.value++
       await showModal({ content: '售后申请提交成功' })
       page.leave()
     } finally {

@@ -1,6 +1,5 @@
 import type { Loose } from '@/common/api/records'
 import { apiUserConfirmReceiving } from '@/common/api/user'
-import { orderChanges } from '@/common/order/orderChanges'
 import { showModal, showToast } from '@/platform/dialogs'
 
 export interface ReceiptWording {
@@ -13,7 +12,6 @@ export interface ReceiptWording {
 export async function confirmReceipt(order_id: Loose, { askReceived, received, icon }: ReceiptWording) {
   if (!(await showModal({ content: askReceived, cancel: true }))) return false
   await apiUserConfirmReceiving({ order_id })
-  orderChanges.value++
   showToast(received, { icon })
   return true
 }

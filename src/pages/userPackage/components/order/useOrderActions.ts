@@ -4,7 +4,6 @@ import type { PaymentResult } from '@/common/api/records'
 import { inOwnWords } from '@/common/api/request'
 import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
-import { orderChanges } from '@/common/order/orderChanges'
 import { useOrderPayment } from '@/common/order/useOrderPayment'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
@@ -48,7 +47,6 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce 
     if (asksWithoutSheet) showsReasons.value = false
     if (!(await showModal({ content: '确认取消订单？', cancel: true }))) return
     await apiUserCancelOrder({ order_id: id, text: reason.value })
-    orderChanges.value++
     showToast(wording.cancelled, wording)
     // The user may have opened the sheet for another order in the meantime.
     if (target.value?.id === id) showsReasons.value = false
