@@ -14,9 +14,12 @@ it.each([
   expect(storage.get('share_id')).toBe('9')
 })
 
-it('keeps the stored sharer when a visitor has shared the link', () => {
-  setActivePinia(createPinia())
-  storage.set('share_id', 9)
-  expect(useSceneParams({ shareId: '0' })('shareId')).toBeUndefined()
-  expect(storage.get('share_id')).toBe(9)
-})
+it.each([{ shareId: '0' }, { shareId: 'undefined' }, { scene: 'shareId=undefined' }])(
+  'keeps the stored sharer when a visitor has shared the link: %o',
+  (link) => {
+    setActivePinia(createPinia())
+    storage.set('share_id', 9)
+    expect(useSceneParams(link)('shareId')).toBeUndefined()
+    expect(storage.get('share_id')).toBe(9)
+  },
+)

@@ -1,5 +1,6 @@
 import type { Loose } from '@/common/api/records'
 import { globalStore } from '@/common/store/global_store'
+import { aboveZero } from '@/common/utils/loose'
 import { getSceneParam, type SceneKey } from '@/common/utils/sceneParam'
 
 type PageProps = { readonly [Key in SceneKey | 'scene']?: Loose }
@@ -12,9 +13,9 @@ export function useSceneParams(props: PageProps) {
   const global = globalStore()
   const param = (key: SceneKey): Loose | undefined => {
     const scanned = getSceneParam(props.scene, key)
-    // A visitor shares with the id 0, which must not replace the stored sharer.
-    const plain = key === 'shareId' && props[key] === '0' ? undefined : props[key]
-    return (scanned !== '0' && scanned) || plain || undefined
+    const value = (scanned !== '0' && scanned) || props[key] || undefined
+    // Links that a visitor has shared contain "0" or "undefined", which must not replace the stored sharer.
+    return key === 'shareId' && !aboveZero(value) ? undefined : value
   }
 
   const shareId = param('shareId')
