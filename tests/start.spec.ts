@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { answer, ask, dialog, expectHome, fillInSignIn, owner } from './candidate'
+import { answer, ask, dialog, expectHome, fillInSignIn, owner, signIn } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 import { atQuestion, choose } from './practice'
@@ -57,6 +57,22 @@ test('a user opens the advertisement, returns, and continues to the app', async 
   await page.goBack()
   await skip(page).click()
   await expect(page).toHaveURL(/H5LoginPage/)
+})
+
+test('the advertisement for a question bank opens that bank, even if the app learns late who is signed in', async ({
+  page,
+}) => {
+  const pageInfo = { path_url: '/pages/mainPackage/StudyCenterPage/StudyCenterPage' }
+  await respond(page, '/index/advertScreen', { data: { id: 1, img: '', pageInfo, page_param: 503 } })
+  const settings = await hold(page, '/index/setting')
+  await signIn(page)
+  const reported = page.waitForResponse('**/index/openScreen')
+  await page.goto('/')
+  await page.getByRole('button', { name: '查看详情' }).click()
+  await (await reported).finished()
+  await settings.release()
+  await expect(page.getByRole('tab', { selected: true })).toHaveText('面试知识问答题库')
+  expect(await ask(page, '/user/getLastQuestionId')).toBe(503)
 })
 
 test('a slow start waits with the first page until the stored sign-in is ready', async ({ page }) => {

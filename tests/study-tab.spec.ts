@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, newcomer, signIn, tabButton, visit } from './candidate'
 import { expect, test, type Locator, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 import { atQuestion, choose, modes, reportedPractice, swipe } from './practice'
@@ -146,6 +146,21 @@ test('a slow answer neither changes the chosen bank nor shows the content of ano
   await recover()
   await button(page, '重试').click()
   await atBank(page, yunnan)
+})
+
+test("the tab bar opens the user's own bank, and an advertisement the bank that it names", async ({ page }) => {
+  const articles = 'mainPackage/InformationCenterPage/InformationCenterPage'
+  await signIn(page)
+  await ask(page, '/question/joinQuestionLastID', { id: yunnan.id })
+  await visit(page, articles)
+  await tabButton(page, '题库').click()
+  await atBank(page, yunnan)
+
+  const pageInfo = { path_url: `/pages/${studyTab}` }
+  await respond(page, '/index/popup', { data: [{ id: 1, img: '', pageInfo, page_param: interview.id }] })
+  await visit(page, articles)
+  await page.locator('.van-popup').getByRole('button', { name: '查看详情' }).click()
+  await atBank(page, interview)
 })
 
 test('a visitor swipes through banners and banks, and the app records nothing on the server', async ({ page }) => {

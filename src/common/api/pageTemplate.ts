@@ -26,6 +26,8 @@ export interface TemplateLink {
   textval?: string
   product_type?: Loose
   pageInfo?: { path_url: string; target?: string; default_param?: Loose }
+  /** The bank, if the link opens the question-bank tab. */
+  page_param?: Loose
 }
 
 export interface PictureEntry extends TemplateLink {

@@ -13,6 +13,7 @@ vi.mock('@/platform/pages', () => {
     redirectTo: record('redirectTo'),
     reLaunch: record('reLaunch'),
     switchTab: record('switchTab'),
+    currentPage: () => ({ ifOnTop: (action: () => unknown) => action() }),
   }
 })
 
@@ -42,7 +43,7 @@ it.each<
   ['screen', members, { page_param: 12 }, `navigateTo ${members}?id=12&shareId=9`],
 
   ['popup', home, {}, `switchTab ${home}`],
-  ['popup', study, { page_param: 12 }, `switchTab ${study}`, 12],
+  ['popup', study, { page_param: 12 }, `reLaunch ${study}`, 12],
   ['popup', study, { page_param: 0 }, `switchTab ${study}`],
   ['popup', members, { page_param: 12 }, `reLaunch ${members}`],
   ['popup', courses, { page_param: 12 }, `navigateTo ${courses}?id=12&shareId=9`],
@@ -55,8 +56,8 @@ it.each<
   ['tabBar', study, {}, `switchTab ${study}`],
   ['tabBar', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
   ['tabBar', article, { page_param: 12 }, `reLaunch ${article}`],
-])('%s to %s with %o: %s', (place, path_url, link, expected, bank = 7) => {
-  void openLink({ ...link, pageInfo: { path_url, default_param: 3 } }, place)
+])('%s to %s with %o: %s', async (place, path_url, link, expected, bank = 7) => {
+  await openLink({ ...link, pageInfo: { path_url, default_param: 3 } }, place)
   expect(opened).toEqual([expected])
   expect(Number(storage.get('q_id'))).toBe(bank)
 })

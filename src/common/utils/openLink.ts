@@ -1,4 +1,5 @@
 import type { Link } from '@/common/api/indexFamily'
+import { openBank } from '@/common/bank/openBank'
 import { storage } from '@/platform/storage'
 import { homeTab, studyTab, tabPages, type PagePath } from '@/routes'
 import { goPageWithShareId } from './goPage'
@@ -72,9 +73,12 @@ const open = (url: string, options: OpenOptions) =>
 export async function openLink(link: Link, place: keyof typeof places) {
   const url = link.pageInfo?.path_url
   if (!url) return
+  const bank = url === studyTab && aboveZero(link.page_param) ? link.page_param : undefined
+  if (bank && place !== 'tabBar') return openBank(bank, { reportsFailure: true })
   if (!tabPages.includes(url) || plainPlaces.includes(place)) return open(url, places[place](url, link))
 
-  if (url === studyTab && aboveZero(link.page_param)) storage.set('q_id', link.page_param!)
+  // The tab bar's button keeps the user's bank, which the server knows. Its own bank is for visitors and new users.
+  if (bank) storage.set('q_id', bank)
   const isRelaunched = place === 'screen' && (url === homeTab || url === studyTab)
   await open(url, { type: isRelaunched ? 'reLaunch' : 'switchTab' })
 }

@@ -2,15 +2,14 @@ import type { LinkRecord } from '@/common/api/indexFamily'
 import type { BankNavItem } from '@/common/api/questionBank'
 import type { Loose } from '@/common/api/records'
 import { gates, passGate } from '@/common/bank/gate'
-import { openBank } from '@/common/bank/openBank'
 import { goPageWithLogin, goPageWithShareId, type PageParams } from '@/common/utils/goPage'
-import { aboveZero, isValue } from '@/common/utils/loose'
+import { isValue } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { openLink } from '@/common/utils/openLink'
 import { unseen } from '@/platform/errors'
 import { currentPage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
-import { studyTab, type PagePath } from '@/routes'
+import type { PagePath } from '@/routes'
 
 /** The current bank, and the code of the user's access to it. */
 export interface BankAccess {
@@ -76,8 +75,7 @@ export function openBankEntry(entry: BankNavItem, bank: BankAccess) {
 
 export function openBanner(banner: LinkRecord) {
   keepTabBank()
-  const namesBank = banner.pageInfo?.path_url === studyTab && aboveZero(banner.page_param)
-  return namesBank ? openBank(banner.page_param!) : openLink(banner, 'screen')
+  return openLink(banner, 'screen')
 }
 
 export function openCategory({ id, name }: { id: Loose; name: string }) {
