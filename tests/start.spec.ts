@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
-import { answer, ask, dialog, expectHome, fillInSignIn, owner, signIn } from './candidate'
+import { answer, ask, button, dialog, expectHome, fillInSignIn, owner, signIn, signInPage, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 import { atQuestion, choose } from './practice'
@@ -133,6 +133,22 @@ test("if the network fails at once, the browser's own dialog shows the message",
   const told = page.waitForEvent('dialog')
   await settings.release()
   expect((await told).message()).toContain('温馨提示')
+})
+
+test("if the first page can't be loaded, the user can try again until it opens", async ({ page, context }) => {
+  const code = /H5LoginPage-/
+  await page.route(code, (route) => route.abort())
+  await visit(page, signInPage)
+  const retry = button(page, '重试')
+  await retry.waitFor()
+  await context.setOffline(true)
+  const failed = page.waitForEvent('requestfailed', (request) => new URL(request.url()).pathname === '/')
+  await retry.click()
+  await failed
+  await context.setOffline(false)
+  await page.unroute(code)
+  await retry.click()
+  await expect(button(page, '立即登录')).toBeVisible()
 })
 
 test('a closed shop shows its message once, and a reload starts the app after the shop has opened', async ({

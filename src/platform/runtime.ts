@@ -2,6 +2,7 @@ import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
 import { Device } from '@capacitor/device'
 import { settings } from '@/settings'
+import { fetchPage } from './http'
 import { leaveByHistory } from './pages/addressBar'
 
 const native = Capacitor.isNativePlatform()
@@ -42,6 +43,17 @@ export async function appVersion() {
 export function restartApp() {
   history.replaceState(null, '', '#')
   location.reload()
+}
+
+/**
+ * Asks the web server whether it still has this build of the app. Returns undefined if it doesn't answer, for example
+ * because there is no network. A newer build has files with other names, and its start page names the main one.
+ */
+export async function buildOnServer() {
+  const mainScript = document.querySelector('script[type=module][src]')!.getAttribute('src')!
+  const startPage = await fetchPage(location.pathname, { 'Cache-Control': 'no-cache' }).catch(() => undefined)
+  if (!startPage?.isFound) return undefined
+  return startPage.text.includes(mainScript) ? 'same' : 'newer'
 }
 
 /** Calls `back` for Android's back key. The web view would skip history entries that were added without a touch. */

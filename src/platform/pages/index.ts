@@ -11,6 +11,7 @@ export {
   redirectTo,
   showTopPageAgain,
   switchTab,
+  topPage,
 } from './stack'
 export type { ShareCard, ShowReason } from './stack'
 export type { Route } from './route'
