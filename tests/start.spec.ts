@@ -46,11 +46,14 @@ test('a browser without modules signs in and answers a question, by its own bund
 })
 
 test('a user opens the advertisement, returns, and continues to the app', async ({ page }) => {
+  // On a busy machine, the countdown could end before the tap.
+  await stopClock(page)
   const report = await hold(page, '/index/openScreen')
   await page.goto('/')
   await skip(page).waitFor()
   await page.touchscreen.tap(180, 300)
   await page.touchscreen.tap(180, 300)
+  await page.clock.resume()
   await report.release()
   await expect(page).toHaveURL(/MyAboutPage/)
   expect(report.calls).toHaveLength(1)
