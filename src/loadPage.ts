@@ -1,10 +1,10 @@
 import { ref } from 'vue'
 import type { Loadable } from './common/hooks/loadable'
 import { fetchDialogs } from './platform/dialogs'
-import { ShownError, SilentStop } from './platform/errors'
+import { OutdatedApp, ShownError, SilentStop } from './platform/errors'
 import { fetchIcons } from './platform/icons'
 import { topPage, type Route } from './platform/pages'
-import { buildOnServer } from './platform/runtime'
+import { buildOnServer, isRestarted } from './platform/runtime'
 import EntryPage from './pages/mainPackage/index/index.vue'
 
 const state = ref<Loadable['state']['value']>('ready')
@@ -45,6 +45,8 @@ export async function loadPage(route: Route) {
     // The entry page is blank if the tenant has no advertisement.
     const isFirst = topPage()?.route.isEntry ?? true
     if (isFirst) state.value = 'failed'
+    // If the file is still missing after a restart, another restart wouldn't help.
+    if (!isRestarted() && (await buildOnServer()) === 'newer') throw new OutdatedApp()
     throw isFirst ? new SilentStop() : new ShownError('页面打开失败，请检查网络后重试')
   }
 }

@@ -39,11 +39,14 @@ export async function appVersion() {
   return native ? (await App.getInfo()).version : settings.version
 }
 
-/** Restarts the app on its entry page. */
-export function restartApp() {
-  history.replaceState(null, '', '#')
+/** Loads the app again. It opens this page, or else its entry page. */
+export function restartApp(url = '') {
+  history.replaceState({ ...history.state, isRestarted: true }, '', `#${url}`)
   location.reload()
 }
+
+/** Whether `restartApp` has loaded the app, and no page has opened since. */
+export const isRestarted = () => !!history.state?.isRestarted
 
 /**
  * Asks the web server whether it still has this build of the app. Returns undefined if it doesn't answer, for example

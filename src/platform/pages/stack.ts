@@ -1,8 +1,8 @@
 import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
 import { isModalOpen } from '../dialogs'
-import { reportError } from '../errors'
+import { OutdatedApp, reportError } from '../errors'
 import { loadBehindPage, unmaskAll } from '../masked'
-import { leaveApp, watchBackKey } from '../runtime'
+import { leaveApp, restartApp, watchBackKey } from '../runtime'
 import { isReloaded, openedAddress, showAddresses, watchAddress } from './addressBar'
 import { parseUrl, queryProps, type Route } from './route'
 
@@ -126,7 +126,10 @@ async function open(url: string, allowed: (route: Route) => boolean, change: (pa
   if (!route || !allowed(route)) return
   const opening = (latestOpening = Symbol(url))
   const component = await load(route).catch((error: unknown) => {
-    if (latestOpening === opening) latestOpening = undefined
+    if (latestOpening === opening) {
+      latestOpening = undefined
+      if (error instanceof OutdatedApp) restartApp(url)
+    }
     throw error
   })
   if (latestOpening !== opening) return
