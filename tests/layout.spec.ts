@@ -31,6 +31,20 @@ async function rememberPlaces(page: Page) {
 
 for (const { tenant, name, address, path, arrives } of [
   {
+    tenant: 'college',
+    name: 'the tab "我的" of a college',
+    address: 'mainPackage/MemberCenterPage/MemberCenterPage',
+    path: '/study/getStudyStatistics',
+    arrives: /^\d+$/,
+  },
+  {
+    tenant: 'booking',
+    name: 'the tab "我的" of a school',
+    address: 'mainPackage/MemberCenterPage/CourseMemberCenterPage',
+    path: '/ScheduleOrder/timetable',
+    arrives: '景点讲解实战',
+  },
+  {
     tenant: 'booking',
     name: "a school's course",
     address: 'schedulePackage/appointmentDetailPage/courseDetailPage?id=2001&shop_id=1',
