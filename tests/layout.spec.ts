@@ -51,6 +51,13 @@ for (const { tenant, name, address, path, arrives } of [
     path: '/ScheduleCourse/list',
     arrives: '景点讲解实战：',
   },
+  {
+    tenant: 'shop',
+    name: 'the cart',
+    address: 'mainPackage/CartCenterPage/CartCenterPage',
+    path: '/index/coupons',
+    arrives: '大额优惠等你拿',
+  },
 ] as const) {
   test.describe(tenant, () => {
     test.use({ tenant })

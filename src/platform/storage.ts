@@ -27,6 +27,8 @@ export interface Stored {
   searchHistoryList: string[]
   /** The chapters of the course catalogue that was loaded last. */
   parentSourceList: object[]
+  /** At the last visit to the cart, there were coupons to claim. */
+  hasCouponsToClaim: boolean
   /** The campus whose classes the booking pages show. */
   doorInfo: object
   /** 1 after the user has gone to make up missed days of this clock-in product. */
