@@ -58,6 +58,20 @@ for (const { tenant, name, address, path, arrives } of [
     path: '/index/coupons',
     arrives: '大额优惠等你拿',
   },
+  {
+    tenant: 'shop',
+    name: 'a course, whose lessons outside of chapters are late,',
+    address: 'shopPackage/ShopDetailPage/ShopDetailPage?id=303',
+    path: '/product/sourceList',
+    arrives: '全国导基讲义',
+  },
+  {
+    tenant: 'college',
+    name: 'a course, whose chapters are late,',
+    address: 'shopPackage/ShopDetailPage/ShopDetailPage?id=303',
+    path: '/product/courseCata',
+    arrives: '中国文学',
+  },
 ] as const) {
   test.describe(tenant, () => {
     test.use({ tenant })

@@ -26,14 +26,22 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
   /** The position of the open chapter, or -1. Once a chapter has been opened, `firstToOpen` has no effect. */
   const openIndex = ref<number>()
 
+  /** The chapter that opens by itself is loading its lessons. They would push the chapters below it down. */
+  const isOpening = ref(false)
+
   function toggle(index: number) {
     openIndex.value = openIndex.value === index ? -1 : index
-    unseen(lessons.refresh({ cata_id: chapters.list.value[index]?.id, product_id }))
+    return unseen(lessons.refresh({ cata_id: chapters.list.value[index]?.id, product_id }))
   }
 
   watch(
     () => firstToOpen(chapters.list.value),
-    (index) => index >= 0 && openIndex.value === undefined && toggle(index),
+    async (index) => {
+      if (index < 0 || openIndex.value !== undefined) return
+      isOpening.value = true
+      await toggle(index)
+      isOpening.value = false
+    },
   )
 
   /** Loads the user's progress in the listed lessons again. The rows stay as they are. */
@@ -50,14 +58,18 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
     await Promise.all([renewIn(loose), opened && renewIn(lessons, opened.id)])
   }
 
-  /** Both lists as one, so that the card shows only one message if neither has rows. */
+  /**
+   * Both lists as one, so that the card shows only one message if neither has rows. The chapters wait for the lessons above
+   * them, which would push them down.
+   */
   const whole: Loadable = {
     state: computed(() => {
       const states = [loose.state.value, chapters.state.value]
+      if (states[0] === 'loading') return 'loading'
       return (['ready', 'loading', 'failed'] as const).find((state) => states.includes(state)) ?? 'empty'
     }),
     retry: () => [loose, chapters].forEach((list) => list.retry()),
   }
 
-  return { whole, loose, chapters, lessons, openIndex, toggle, renewProgress }
+  return { whole, loose, chapters, lessons, openIndex, isOpening, toggle, renewProgress }
 }
