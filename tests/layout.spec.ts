@@ -90,3 +90,17 @@ for (const { tenant, name, address, path, arrives } of [
     })
   })
 }
+
+test('the catalogue of a lesson page is still there after a look at the description', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'shopPackage/MediaStudyPage/MediaStudyPage?id=303003&goodsId=303')
+  const chapter = page.getByRole('button', { name: '中国文学' })
+  await chapter.click()
+  await expect(chapter).toHaveAttribute('aria-expanded', 'true')
+
+  await page.getByRole('tab', { name: '简介' }).click()
+  await expect(chapter).toBeHidden()
+  await hold(page, '/product/*')
+  await page.getByRole('tab', { name: '目录' }).click()
+  await expect(chapter).toHaveAttribute('aria-expanded', 'true')
+})
