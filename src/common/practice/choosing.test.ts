@@ -11,7 +11,8 @@ it.each([
   ['A', 'COMPLETE', 'LIANTIM_MODE', 'chosen'],
   ['A', 'DOING', 'BEITI_MODE', 'chosen'],
   ['A', 'COMPLETE', 'BEITI_MODE', 'right'],
-  ['B', 'COMPLETE', 'END_MODE', 'wrong'],
+  ['B', 'COMPLETE', 'BEITI_MODE', 'wrong'],
+  ['A', 'COMPLETE', 'END_MODE', 'chosen'],
   ['C', 'COMPLETE', 'BEITI_MODE', 'plain'],
 ] as const)(
   'the user chose A and B, and A and C are right: option %s in state %s and mode %s looks %s',

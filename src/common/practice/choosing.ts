@@ -14,13 +14,13 @@ export const chooseAmong = (input: Answer, key: string): Written => ({
 
 export type OptionLook = 'plain' | 'chosen' | 'right' | 'wrong'
 
-/** Shows right or wrong only after the user has answered, and only on the options that they chose. */
+/** Shows right or wrong only when the user recites or reviews, and only on the options that they chose. */
 export function optionLook(
   key: string,
   { input, answer, state }: Pick<QuestionItem, 'input' | 'answer' | 'state'>,
   mode: SessionMode,
 ): OptionLook {
   if (!input.includes(key)) return 'plain'
-  if (state !== 'COMPLETE' || mode === 'LIANTIM_MODE') return 'chosen'
+  if (state !== 'COMPLETE' || mode !== 'BEITI_MODE') return 'chosen'
   return answer?.includes(key) ? 'right' : 'wrong'
 }
