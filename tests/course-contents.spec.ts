@@ -101,8 +101,8 @@ test('a user signs in to practise the trial chapter of a question set, and resum
   await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1, practicemode: 2 } })
   await open(page, 801)
   await button(page, '试用').click()
-  const begun = await queryOf(page, 'chapterPracticePage')
-  expect(begun).toMatchObject({ id: '80101', product_id: '801', topname: '旅游法与旅游者', qtype: '1' })
+  const chapter = { id: '80101', product_id: '801', topname: '旅游法与旅游者', qtype: '1' }
+  expect(await queryOf(page, 'chapterPracticePage')).toMatchObject(chapter)
   await page.getByRole('radio').first().click()
   const last = () => ask(page, '/question/lastPractice', { target_id: 80101, mode: 'sort', practice_type: 'course' })
   await expect.poll(async () => (await last()).last_question_id).toBeGreaterThan(0)
@@ -111,7 +111,7 @@ test('a user signs in to practise the trial chapter of a question set, and resum
   await button(page, '试用').click()
   await answer(page, '继续答题')
   const practice_id = String((await last()).practice_id)
-  expect(await queryOf(page, 'chapterPracticePage')).toEqual({ ...begun, practice_id, practice_from: '1' })
+  expect(await queryOf(page, 'chapterPracticePage')).toMatchObject({ ...chapter, practice_id, practice_from: '1' })
 })
 
 test('the owner of a course downloads a document, or opens it if another host has it', async ({ page, context }) => {

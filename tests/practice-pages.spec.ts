@@ -33,7 +33,7 @@ test('a clock-in task can be handed in again after a failure, and shows its pict
   await openSheet(page)
   await button(page, '我要交卷').click()
   await expect(picture).toBeVisible()
-  await expect(page).toHaveURL(/clockPracticePage/)
+  await expect(page.getByText('交卷时间')).toBeHidden()
   expect(homework).toMatchObject([{ content_id: 110115 }])
 
   await page.getByRole('dialog', { name: '日签' }).getByRole('button', { name: '关闭' }).click()

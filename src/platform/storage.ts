@@ -21,6 +21,8 @@ export interface Stored {
   is_open_agree: boolean
   /** The user's practice settings, including changes that the server doesn't have yet. */
   Question: object
+  /** The latest unfinished practices on this phone, with the id of the user whom each belongs to. */
+  practices: object[]
   /** How many notes the user has written on this phone. */
   note_number: number
   /** The latest keywords of the product search, the newest one first. */

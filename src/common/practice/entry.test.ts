@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import type { QuestionRecord } from '@/common/api/question'
-import { bareEntry, checkYesOrNo, completeEntry, givenAnswers } from './entry'
+import { bareEntry, checkYesOrNo, completeEntry } from './entry'
 
 const record = (id: number, more?: Partial<QuestionRecord>): QuestionRecord => ({
   ...{ id, type: 2, question: '题', options: [], answer: ['A'], analyze: '', right_rate: -1, answer_count: 0 },
@@ -17,11 +17,24 @@ it('keeps an unfinished answer when the question loads again, but updates the ri
   expect(entry).toMatchObject({ input: [], state: 'NOTHING' })
 })
 
-it('restores the answers in a group when a practice is resumed, and marks the group as answered', () => {
-  const given = givenAnswers([91, 92].map((question_id) => ({ question_id, answer_arr: ['A'], is_correct: 1 })))
-  const entry = completeEntry(bareEntry({ id: 9 }, given), group([record(91), record(92)]), given)
+it('puts earlier answers into a group when it loads, and marks the group as answered', () => {
+  const earlier = new Map(['91', '92'].map((id) => [id, bareEntry({ id, input: ['A'] })]))
+  const entry = completeEntry(bareEntry({ id: 9 }), group([record(91), record(92)]), { earlier })
   expect(entry.materials.map(({ input }) => input)).toEqual([['A'], ['A']])
   expect(entry).toMatchObject({ input: [1], state: 'COMPLETE' })
+})
+
+it.each([
+  ['confirmed', { answer: ['B'] }, {}, true, { input: ['B'], state: 'COMPLETE' }],
+  ['not confirmed', { answer: ['B'] }, {}, false, { input: ['B'], state: 'DOING' }],
+  ['emptied on this phone', { answer: ['B'] }, { earlierState: 'DOING' }, true, { input: [], state: 'DOING' }],
+  ['never given', null, {}, true, { input: [], state: 'NOTHING' }],
+] as const)('an answer that was %s comes back as such', (_, user_answer, seed, wasConfirmed, expected) => {
+  const held = user_answer && { answer: [...user_answer.answer] }
+  const entry = completeEntry(bareEntry({ id: 1, ...seed }), record(1, { user_answer: held }), {
+    wasConfirmed: () => wasConfirmed,
+  })
+  expect(entry).toMatchObject(expected)
 })
 
 it.each([

@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import type { Answer, GivenAnswer, PracticeType, QuestionOption, QuestionRecord } from '@/common/api/question'
+import type { Answer, PracticeType, QuestionOption, QuestionRecord } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
 import { asNumber, sameId, unlessEmpty } from '@/common/utils/loose'
 
@@ -16,7 +16,7 @@ export type AnswerState = 'NOTHING' | 'DOING' | 'COMPLETE'
 export type SessionMode = 'LIANTIM_MODE' | 'BEITI_MODE' | 'END_MODE'
 
 /** The content of a question, and what the user has done with it outside this practice. */
-const contentOf = (record: QuestionRecord, group?: QuestionRecord) => ({
+const contentOf = (record: QuestionRecord, group?: Pick<QuestionRecord, 'analyze_power' | 'power'>) => ({
   type: asNumber(record.type),
   title: (isGroup(record) ? record.material : record.question) ?? '',
   options: record.options ?? ([] as QuestionOption[]),
@@ -40,6 +40,8 @@ export interface QuestionItem extends Partial<ReturnType<typeof contentOf>> {
   id: Loose
   /** Undefined until the question has loaded. */
   state?: AnswerState
+  /** The state in which the user left the answer before they came back to the practice. Undefined if this phone doesn't know it. */
+  earlierState?: AnswerState
   /** Replace this array at each change. The outbox wouldn't notice a change in place. */
   input: Answer
   /** 1 if `input` is right. Undefined until the server has checked it. */
@@ -48,6 +50,8 @@ export interface QuestionItem extends Partial<ReturnType<typeof contentOf>> {
   has_input?: 1
   /** The questions of a material group. */
   materials: QuestionItem[]
+  /** The material group that contains this question. */
+  group?: QuestionItem
   /** The kind of practice in which the user collected the question, for lists that mix several kinds. */
   practice_type?: PracticeType
   /** The practice that has the answer, if the page that shows the question has no practice itself. */
@@ -66,47 +70,44 @@ export const isTouched = ({ state, input }: Pick<QuestionItem, 'state' | 'input'
 export const checkYesOrNo = ({ input, answer = [] }: Pick<QuestionItem, 'input' | 'answer'>) =>
   input.length === answer.length && answer.every((key) => input.includes(key))
 
-/** The answers in a resumed practice, by the ids of the questions. */
-export type GivenAnswers = Map<string, GivenAnswer>
-
-export const givenAnswers = (detail: GivenAnswer[] = []): GivenAnswers =>
-  new Map(detail.map((given) => [String(given.question_id), given]))
+/** The questions that the user had answered before they came back to the practice, by their ids. */
+export type EarlierEntries = Map<string, QuestionItem>
 
 export type EntrySeed = Pick<QuestionItem, 'id'> & Partial<QuestionItem>
 
-/** Creates the entry of a question that hasn't loaded yet. Takes its answer out of `given`. */
-export function bareEntry(seed: EntrySeed, given?: GivenAnswers): QuestionItem {
-  const earlier = given?.get(String(seed.id))
-  given?.delete(String(seed.id))
-  return shallowReactive({
-    input: [],
-    materials: [],
-    ...seed,
-    ...(earlier && { input: earlier.answer_arr ?? [], is_correct: earlier.is_correct, has_input: 1 }),
-  })
+/** Returns the entry of a question that hasn't loaded yet. Takes it out of `earlier`, or creates it. */
+export function bareEntry(seed: EntrySeed, earlier?: EarlierEntries): QuestionItem {
+  const key = String(seed.id)
+  const entry = earlier?.get(key) ?? shallowReactive({ id: seed.id, input: [], materials: [] })
+  earlier?.delete(key)
+  return Object.assign(entry, seed)
+}
+
+interface Completing {
+  earlier?: EarlierEntries
+  /** Whether the user had confirmed the answer in `input`. Asked only if this phone doesn't know it. */
+  wasConfirmed?: (question: QuestionItem) => boolean
 }
 
 /**
  * Puts the loaded question into its entry. Only the first load sets the state and the answer, because later ones would undo the
  * user's work.
  */
-export function completeEntry(
-  entry: QuestionItem,
-  record: QuestionRecord,
-  given?: GivenAnswers,
-  group?: QuestionRecord,
-) {
-  Object.assign(entry, contentOf(record, group))
+export function completeEntry(entry: QuestionItem, record: QuestionRecord, completing: Completing = {}) {
+  const { earlier, wasConfirmed = () => true } = completing
+  Object.assign(entry, contentOf(record, entry.group))
+  entry.state ??= entry.earlierState
   if (!entry.state) {
     const held = unlessEmpty(record.user_answer)?.answer
-    entry.state = held ? 'COMPLETE' : 'NOTHING'
     if (held && !hasAnswer(entry.input)) entry.input = held
+    const isConfirmed = (held || hasAnswer(entry.input)) && wasConfirmed(entry)
+    entry.state = isConfirmed ? 'COMPLETE' : hasAnswer(entry.input) ? 'DOING' : 'NOTHING'
   }
   if (!isGroup(record)) return entry
 
   entry.materials = (record.children ?? []).map((child) => {
     const known = entry.materials.find(({ id }) => sameId(id, child.id))
-    return completeEntry(known ?? bareEntry({ id: child.id }, given), child, given, record)
+    return completeEntry(known ?? bareEntry({ id: child.id, group: entry }, earlier), child, completing)
   })
   markGroup(entry)
   return entry

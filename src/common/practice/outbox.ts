@@ -7,7 +7,10 @@ const ignore = () => {}
  * Sends the answers of a practice, and remembers which of them the server doesn't have yet. The answers to one question are sent
  * in order. The outbox doesn't belong to a page: it continues to send after the page has closed.
  */
-export function createOutbox(post: (entry: QuestionItem, answer: Answer) => Promise<unknown>) {
+export function createOutbox(
+  post: (entry: QuestionItem, answer: Answer) => Promise<unknown>,
+  onSent: (entry: QuestionItem, answer: Answer) => void = ignore,
+) {
   /** The entries whose answers the server doesn't have yet. The entry that was changed last comes last. */
   const unsent = new Set<QuestionItem>()
   const underWay = new Map<QuestionItem, { answer: Answer; ended: Promise<void> }>()
@@ -23,6 +26,7 @@ export function createOutbox(post: (entry: QuestionItem, answer: Answer) => Prom
     const deliver = async () => {
       await post(entry, answer)
       if (entry.input === answer) unsent.delete(entry)
+      onSent(entry, answer)
     }
     const before = underWay.get(entry)
     const delivery = before ? before.ended.then(deliver) : deliver()
@@ -47,5 +51,5 @@ export function createOutbox(post: (entry: QuestionItem, answer: Answer) => Prom
     }
   }
 
-  return { markUnsent, send, isWaiting, waiting, flush }
+  return { markUnsent, send, isWaiting, waiting, flush, unsent: () => [...unsent] }
 }

@@ -1,7 +1,8 @@
 import { computed, inject, onScopeDispose, type InjectionKey, type Ref } from 'vue'
 import { glide } from './scrolling'
 import { openShareMenu } from './sharing'
-import { isOnTop, leave, pages, topPage, type OpenPage, type PageHooks } from './stack'
+import { parseUrl } from './route'
+import { changeAddress, isOnTop, leave, pages, topPage, type OpenPage, type PageHooks } from './stack'
 
 export const pageKey: InjectionKey<OpenPage> = Symbol('page')
 export const sheetLayerKey: InjectionKey<Ref<Element | undefined>> = Symbol('sheetLayer')
@@ -60,6 +61,12 @@ export function usePage() {
     get path() {
       return `/${page.route.path}`
     },
+    /** The parameters in the page's address, including those that the page doesn't declare. */
+    get query() {
+      return parseUrl(page.url).query
+    },
+    /** Lets a reload open this address. The page itself stays as it is. */
+    setAddress: (url: string) => changeAddress(page, url),
     setTitle(title: string) {
       page.title = title
     },

@@ -33,7 +33,8 @@ type PageListeners = { [Name in keyof PageHooks]?: PageHooks[Name][] }
 export interface OpenPage {
   readonly id: number
   readonly route: Route
-  readonly url: string
+  /** A reload of the app opens this address. */
+  url: string
   readonly component: Component
   readonly props: Record<string, unknown>
   readonly hooks: PageListeners
@@ -150,6 +151,12 @@ async function open(url: string, allowed: (route: Route) => boolean, change: (pa
     ),
   )
   await nextTick()
+}
+
+/** Changes the address of an open page. The page itself stays as it is. */
+export function changeAddress(page: OpenPage, url: string) {
+  page.url = url
+  showAddresses(pages.value.stack.map((each) => each.url))
 }
 
 /** Opens a page on top of the current one. */

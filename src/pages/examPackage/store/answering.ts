@@ -1,6 +1,7 @@
 import { apiQuestionAnswer } from '@/common/api/question'
 import type { Written } from '@/common/practice/choosing'
 import { markGroup, type QuestionItem } from '@/common/practice/entry'
+import { noteSentIn } from '@/common/practice/keptPractices'
 import { createOutbox } from '@/common/practice/outbox'
 import { PracticeMode } from '@/common/practice/practiceSettings'
 import { reportError } from '@/platform/errors'
@@ -14,12 +15,7 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
     const sent = { answer, question_id: entry.id, practice_id: practice.testResId }
     const verdict = await apiQuestionAnswer(sent, { mask: false })
     if (entry.input === answer) entry.is_correct = verdict?.is_correct
-  })
-
-  /** The material group of each answered question. */
-  const groups = new Map<QuestionItem, QuestionItem>()
-  const groupOf = (entry: QuestionItem) =>
-    practice.currentMaterials.includes(entry) ? practice.currentData : groups.get(entry)
+  }, noteSentIn(practice))
 
   const isRecording = () => practice.state !== 'COMPLETE'
 
@@ -27,7 +23,7 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
     practice.handInState !== 'open' || rules.isLocked(entry, typeOf(entry), practice)
 
   const awaitsConfirming = (entry: QuestionItem) =>
-    practice.handInState !== 'done' && rules.awaitsConfirming(entry, typeOf(entry), practice, !!groupOf(entry))
+    practice.handInState !== 'done' && rules.awaitsConfirming(entry, typeOf(entry), practice)
 
   /** Sends an entry's answer, even if it hasn't changed. If the question hasn't loaded, there is no answer to send. */
   function submit(entry: QuestionItem) {
@@ -37,17 +33,14 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
   function change(entry: QuestionItem, fields: Partial<QuestionItem>) {
     Object.assign(entry, fields)
     if (isRecording()) outbox.markUnsent(entry)
-    const group = groupOf(entry)
-    if (!group) return
-    groups.set(entry, group)
-    markGroup(group)
+    if (entry.group) markGroup(entry.group)
   }
 
   function write(entry: QuestionItem, written: Written) {
     if (isLocked(entry)) return
     change(entry, { ...written, is_correct: undefined })
     const isPractising = practice.sessionInfo.practicemode === PracticeMode.practise
-    if (isPractising && typeOf(entry)?.isOneTap && !groupOf(entry)) submit(entry)
+    if (isPractising && typeOf(entry)?.isOneTap && !entry.group) submit(entry)
   }
 
   /** Makes an answer final, even an empty one. Does nothing while the user can only read. */

@@ -2,10 +2,12 @@ import { apiClockHomeWorkSubmit } from '@/common/api/Clock'
 import { apiQuestionSubmit } from '@/common/api/question'
 import { apiTrainCampHomeWorkSubmit } from '@/common/api/TrainCamp'
 import { isGroup } from '@/common/practice/entry'
+import { forgetPractice } from '@/common/practice/keptPractices'
 import type { createOutbox } from '@/common/practice/outbox'
-import { goPageWithLogin } from '@/common/utils/goPage'
+import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
 import { masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
+import type { PagePath } from '@/routes'
 import { has } from './kinds'
 import type { PracticeState } from './practiceState'
 
@@ -32,6 +34,11 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
     return { daysignpic: homework.picture, certImg: answer?.certificate_img ?? '' }
   }
 
+  const reportPage = (): PagePath =>
+    has(practice, 'examProduct')
+      ? '/pages/examPackage/examCenterPage/examReportPage'
+      : '/pages/examPackage/examCenterPage/TestReportPage'
+
   /** Hands in the practice, even with open questions. If a step fails, the promise fails, and the user can try again. */
   async function handIn() {
     if (practice.handInState !== 'open' || practice.state === 'COMPLETE') return
@@ -43,17 +50,17 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
       practice.handInState = 'open'
       throw error
     }
+    forgetPractice(practice.testResId)
+    page.setAddress(reportPage() + buildQuery({ id: practice.testResId }))
     await practiceGoUrl()
   }
 
   /** Replaces the session page with the report. Does nothing before the hand-in, or until the user has closed its pictures. */
   async function practiceGoUrl() {
     if (practice.handInState !== 'done' || practice.daysignpic || practice.certImg) return
-    const url = has(practice, 'examProduct')
-      ? '/pages/examPackage/examCenterPage/examReportPage'
-      : '/pages/examPackage/examCenterPage/TestReportPage'
+    const report = { url: reportPage(), params: { id: practice.testResId } }
     try {
-      await page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params: { id: practice.testResId } }))
+      await page.ifOnTop(() => goPageWithLogin({ ...report, type: 'redirectTo' }))
     } catch (error) {
       practice.missesReport = true
       throw error

@@ -5,10 +5,11 @@ import { completeEntry, type QuestionItem } from '@/common/practice/entry'
 import { unlessEmpty } from '@/common/utils/loose'
 import { loadPictures } from './loadPictures'
 import type { PracticeState } from './practiceState'
-import { detailFields } from './rules'
+import type { TypeOf } from './questionType'
+import { detailFields, wasConfirmed } from './rules'
 
 /** Loads each question of a practice when it is shown. */
-export function loadingOf(practice: PracticeState) {
+export function loadingOf(practice: PracticeState, typeOf: TypeOf) {
   const fresh = new Set<QuestionItem>()
   const failed = shallowReactive(new Set<QuestionItem>())
 
@@ -24,7 +25,10 @@ export function loadingOf(practice: PracticeState) {
       const record = await apiQuestionDetail(sent, { mask: !entry.state })
       if (!unlessEmpty(record)) throw new RequestError('题目不存在')
       if (!entry.state) await loadPictures(record)
-      completeEntry(entry, record, practice.given)
+      completeEntry(entry, record, {
+        earlier: practice.earlier,
+        wasConfirmed: (question) => wasConfirmed(question, typeOf(question), situation),
+      })
       if (practice.mode === 'BEITI_MODE') entry.has_input = 1
       fresh.add(entry)
     } catch (error) {

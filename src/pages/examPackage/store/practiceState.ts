@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import type { PracticeType } from '@/common/api/question'
-import type { Loose } from '@/common/api/records'
-import { givenAnswers, type AnswerState, type QuestionItem, type SessionMode } from '@/common/practice/entry'
+import type { Loose, WatermarkRecord } from '@/common/api/records'
+import type { AnswerState, EarlierEntries, QuestionItem, SessionMode } from '@/common/practice/entry'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 
 /** What a page knows about its practice, from its parameters or from the server. */
@@ -27,6 +27,8 @@ export interface PracticeFacts {
   isExam?: boolean
   /** The seconds that are left when a paper opens. */
   test_time?: number
+  /** When the time is up. Known as soon as the clock has started. */
+  endsAt?: number
   /** A paper's sections, each with the positions of its questions. */
   practicedata?: { name: string; positions: number[] }[]
   /** True for a finished practice and for a viewer. */
@@ -35,6 +37,10 @@ export interface PracticeFacts {
   state?: AnswerState
   mode?: SessionMode
   current?: number
+  /** Which question of a material group is shown. */
+  clcurrent?: number
+  /** The watermark of what is practised. */
+  watermark?: WatermarkRecord
 }
 
 /**
@@ -49,11 +55,10 @@ export function createPracticeState(facts: PracticeFacts) {
     state: 'NOTHING' as AnswerState,
     mode: 'LIANTIM_MODE' as SessionMode,
     current: 0,
-    /** Which question of a material group is shown. */
     clcurrent: 0,
     list: [] as QuestionItem[],
-    /** Answers of a resumed practice that belong to no entry yet, because their material group hasn't loaded. */
-    given: givenAnswers(),
+    /** Questions that the user had answered before, and whose material group hasn't loaded yet. */
+    earlier: new Map() as EarlierEntries,
     handInState: 'open' as 'open' | 'underWay' | 'done',
     /** The pictures that the user may get for the hand-in. */
     daysignpic: '',

@@ -14,14 +14,22 @@ export function isLocked({ state }: Question, type: QuestionType | undefined, si
 }
 
 /** Whether the user must still confirm the answer with "提交本题并查看解析". */
-export const awaitsConfirming = (
-  { state }: Question,
-  type: QuestionType | undefined,
-  situation: Situation,
-  isInGroup: boolean,
-) => isAnswering(situation) && state !== 'COMPLETE' && !!type?.needsConfirming?.(situation, isInGroup)
+export const awaitsConfirming = ({ state, group }: Question, type: QuestionType | undefined, situation: Situation) =>
+  isAnswering(situation) && state !== 'COMPLETE' && !!type?.needsConfirming?.(situation, !!group)
 
-/** Whether nothing is left to answer. A question that was never shown is finished if a resumed practice brought its answer. */
+/**
+ * Whether the user had confirmed an answer that came from the server, which doesn't know. An answer with a confirm button is only
+ * sent once it is confirmed. But a swipe sends any other answer, even half a text, and within a material group it sends all.
+ */
+export function wasConfirmed({ input, group }: Question, type: QuestionType | undefined, situation: Situation) {
+  if (situation.isReview) return true
+  return hasAnswer(input) && !!type && (!!type.isOneTap || (!group && !!type.needsConfirming?.(situation, false)))
+}
+
+/**
+ * Whether nothing is left to answer. A question that was never shown is finished if the user had answered it before they came back
+ * to the practice.
+ */
 export function isFinished(question: Question, type: QuestionType | undefined, situation: Situation) {
   if (hasAnswer(question.input)) return true
   if (!question.state || question.materials?.length) return false

@@ -1,4 +1,5 @@
 import { inject, provide, type InjectionKey } from 'vue'
+import { questionsOf } from '@/common/practice/practiceQuestions'
 import { answeringOf } from './answering'
 import { handingInOf } from './handingIn'
 import { loadingOf } from './loading'
@@ -13,14 +14,14 @@ import { isFinished } from './rules'
  */
 function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   const practice = createPracticeState(facts)
-  const loading = loadingOf(practice)
+  const loading = loadingOf(practice, typeOf)
   const { outbox, ...answering } = answeringOf(practice, typeOf)
 
   async function isAllAnswered() {
     for (const entry of practice.list) {
       const isOpen = () => !isFinished(entry, typeOf(entry), practice)
-      // In a resumed practice, this may be a material group whose questions are answered. Load it to find out.
-      if (isOpen() && !entry.state && practice.given.size) await loading.getTestPaperData(entry)
+      // This may be a material group whose questions the user had answered before. Load it to find out.
+      if (isOpen() && !entry.state && practice.earlier.size) await loading.getTestPaperData(entry)
       if (isOpen()) return false
     }
     return true
@@ -29,6 +30,7 @@ function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   return Object.assign(practice, {
     typeOf,
     isAllAnswered,
+    ...questionsOf(practice, outbox),
     ...loading,
     ...answering,
     ...markingOf(practice),

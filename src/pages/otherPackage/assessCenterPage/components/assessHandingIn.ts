@@ -1,13 +1,16 @@
 import { apiQuestionSubmit } from '@/common/api/question'
 import { useSending } from '@/common/hooks/useSending'
 import { hasAnswer, isGroup } from '@/common/practice/entry'
+import { forgetPractice } from '@/common/practice/keptPractices'
 import type { createOutbox } from '@/common/practice/outbox'
-import { goPageWithLogin } from '@/common/utils/goPage'
+import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError, unseen } from '@/platform/errors'
 import { masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import type { AssessState } from './assessState'
+
+const reportPage = '/pages/otherPackage/assessCenterPage/answerReportPage'
 
 /** Ends a test: sends the answers, hands in the test, then opens the report. */
 export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof createOutbox>) {
@@ -38,6 +41,8 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
       test.handInState = 'open'
       throw error
     }
+    forgetPractice(test.testResId)
+    page.setAddress(reportPage + buildQuery({ id: test.testResId }))
     await openReport()
   }
 
@@ -65,9 +70,8 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
 
   /** Replaces the test page with the report, unless the user has opened another page. */
   async function openReport() {
-    const url = '/pages/otherPackage/assessCenterPage/answerReportPage'
     try {
-      await page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params: { id: test.testResId } }))
+      await page.ifOnTop(() => goPageWithLogin({ url: reportPage, type: 'redirectTo', params: { id: test.testResId } }))
     } finally {
       test.handInState = 'done'
     }

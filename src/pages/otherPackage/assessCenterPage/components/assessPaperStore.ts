@@ -3,7 +3,9 @@ import { apiQuestionAnswer } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
 import type { Written } from '@/common/practice/choosing'
 import type { QuestionItem } from '@/common/practice/entry'
+import { noteSentIn } from '@/common/practice/keptPractices'
 import { createOutbox } from '@/common/practice/outbox'
+import { questionsOf } from '@/common/practice/practiceQuestions'
 import { createAssessState } from './assessState'
 import { assessHandingIn } from './assessHandingIn'
 import { assessLoading } from './assessLoading'
@@ -13,8 +15,10 @@ import { navigationOf } from './navigation'
 function createStore(practice_id?: Loose) {
   const test = createAssessState(practice_id)
   const loading = assessLoading(test)
-  const outbox = createOutbox((entry, answer) =>
-    apiQuestionAnswer({ answer, question_id: entry.id, practice_id: test.testResId }, { mask: false }),
+  const outbox = createOutbox(
+    (entry, answer) =>
+      apiQuestionAnswer({ answer, question_id: entry.id, practice_id: test.testResId }, { mask: false }),
+    noteSentIn(test),
   )
 
   function write(entry: QuestionItem, written: Written) {
@@ -26,6 +30,7 @@ function createStore(practice_id?: Loose) {
   return Object.assign(test, {
     isLoading: loading.isLoading,
     write,
+    ...questionsOf(test, outbox),
     ...navigationOf(test, loading, outbox),
     ...assessHandingIn(test, outbox),
   })

@@ -1,12 +1,14 @@
 import { shallowReactive } from 'vue'
 import type { AssessDimension } from '@/common/api/AssessAnalysis'
 import type { Loose } from '@/common/api/records'
-import { bareEntry, type QuestionItem, type SessionMode } from '@/common/practice/entry'
+import type { EarlierEntries, QuestionItem, SessionMode } from '@/common/practice/entry'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 
-/** The dimensions of a test, each with its questions as entries. */
-export const dimensionsOf = (detail: AssessDimension[]) =>
-  detail.map(({ name, question_ids }) => ({ name, entries: question_ids.map((id) => bareEntry({ id })) }))
+/** The dimensions of a test, each with its part of the test's questions. */
+export function dimensionsOf(detail: AssessDimension[], questions: QuestionItem[]) {
+  let end = 0
+  return detail.map(({ name, question_ids }) => ({ name, entries: questions.slice(end, (end += question_ids.length)) }))
+}
 
 /** Creates the state of one test. With a `practice_id`, it is the review of that finished test. */
 export function createAssessState(practice_id?: Loose) {
@@ -19,9 +21,13 @@ export function createAssessState(practice_id?: Loose) {
     practicedata: [] as ReturnType<typeof dimensionsOf>,
     /** The questions of all dimensions in one list. */
     list: [] as QuestionItem[],
+    /** Questions that the user had answered before a reload, and that aren't in `list` yet. */
+    earlier: new Map() as EarlierEntries,
     current: 0,
     /** The time limit in seconds, or 0 for no limit. */
     test_time: 0,
+    /** When the time is up. Known as soon as the clock has started. */
+    endsAt: undefined as number | undefined,
     isTimeUp: false,
     /** "done" after the hand-in. The user sees this state only if the report couldn't be opened. */
     handInState: 'open' as 'open' | 'underWay' | 'done',

@@ -9,13 +9,13 @@ import type { Session } from '../session/useSession'
 /** Runs the clock of a paper. Hands the paper in when the time is up, and asks the user before they leave early. */
 export function useTimedPaper({ store, sheet, opening }: Session) {
   const page = usePage()
-  const { secondsLeft, start } = useExamClock(endTime)
+  const { secondsLeft, startClock } = useExamClock(store, endTime)
 
   // Start the clock only when the first question has loaded, so that the user loses no time.
   const stop = watch(opening.state, (state) => {
     if (state !== 'ready') return
     stop()
-    if (store.isExam) start(store.test_time!)
+    if (store.isExam) startClock()
   })
 
   let isTimeUp = false

@@ -1,6 +1,6 @@
 import type { ExtractPropTypes } from 'vue'
 import type { GivenAnswer, LastPracticeRecord, PracticeHandle } from '@/common/api/question'
-import type { Loose } from '@/common/api/records'
+import type { Loose, WatermarkRecord } from '@/common/api/records'
 import { RequestError } from '@/common/api/request'
 import type { EntrySeed, QuestionItem } from '@/common/practice/entry'
 import type { Settings } from '@/common/practice/practiceSettings'
@@ -8,7 +8,10 @@ import { asNumber, sameId, unlessEmpty } from '@/common/utils/loose'
 import type { Situation } from '../../../store/kinds'
 import type { PracticeFacts } from '../../../store/practiceState'
 
-/** What a session page opens: a new practice, a resumed one or a finished one. */
+/**
+ * What a session page opens: a new practice, a resumed one or a finished one. The phone keeps it as JSON, without `create`, so that
+ * a reload can open it again.
+ */
 export interface Opened extends PracticeFacts {
   questions: (Loose | EntrySeed)[]
   /** The answers of a resumed practice. */
@@ -84,6 +87,12 @@ export const setFactsOf = (props: ExtractPropTypes<typeof setProps>): PracticeFa
 /** Reads the answer to `apiQuestionCreatePractice`. If the request had no `version`, the answer is only the id. */
 export const handleFacts = (handle: PracticeHandle | number): PracticeFacts =>
   typeof handle === 'object' ? { testResId: handle.practice_id, aiopen: handle.is_ai_btn } : { testResId: handle }
+
+/** The watermark in a record that has more than that. */
+export const watermarkOf = ({ open_watermark, watermark_text }: WatermarkRecord = {}) => ({
+  open_watermark,
+  watermark_text,
+})
 
 /** Throws an error if the answer is empty, because the page then has nothing to show. */
 export function required<Answer>(answer: Answer) {

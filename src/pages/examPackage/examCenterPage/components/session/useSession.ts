@@ -1,7 +1,7 @@
-import { bareEntry, givenAnswers } from '@/common/practice/entry'
 import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
+import { useKeptPractice } from '@/common/practice/useKeptPractice'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError, unseen } from '@/platform/errors'
@@ -9,7 +9,7 @@ import { onPageHide, onPageShow, onPageUnload, usePage } from '@/platform/pages'
 import { addFacts } from '../../../store/practiceState'
 import { provideTestPaperStore } from '../../../store/testPaperStore'
 import { typeOf } from '../types/questionTypes'
-import type { SessionPlan } from './plan'
+import type { Opened, SessionPlan } from './plan'
 import { useMoves } from './useMoves'
 
 /**
@@ -31,20 +31,25 @@ export function useSession(plan: SessionPlan) {
     if (plan.recites?.(store.sessionInfo)) store.mode = 'BEITI_MODE'
   }
 
+  const { reopenOr } = useKeptPractice<Opened>(store, () => {
+    const { testResId, aiopen, mode, current, clcurrent, endsAt } = store
+    if (store.state === 'COMPLETE') return undefined
+    // The phone keeps the answers beside this, so it doesn't need those in `detail`.
+    return { detail: undefined, testResId, aiopen, mode, current, clcurrent, endsAt }
+  })
+
   const newest = useNewest()
 
   async function open() {
     const isNewest = newest()
     await readSettings()
-    const { questions, detail, create, ...facts } = await plan.open(store.sessionInfo)
+    const { questions, detail, create, ...facts } = await reopenOr(() => plan.open(store.sessionInfo))
     // If the user has left the page, create no practice: it would replace the one that they could resume.
     if (!isNewest()) return []
     addFacts(store, facts)
     if (create && store.current === 0 && store.state !== 'COMPLETE') addFacts(store, await create())
 
-    store.given = givenAnswers(detail)
-    store.list = questions.map((seed) => bareEntry(typeof seed === 'object' ? seed : { id: seed }, store.given))
-    store.current = Math.max(0, Math.min(store.current, store.count - 1))
+    await store.setQuestions(questions, detail)
     // Wait for the first question, so that it appears together with the bars.
     if (store.count) await moves.loadCurrent()
     else if (isNewest()) void showModal({ content: '暂无可练习的题目' })

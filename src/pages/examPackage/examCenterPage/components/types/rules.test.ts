@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { bareEntry, type QuestionItem } from '@/common/practice/entry'
-import { awaitsConfirming, detailFields, isFinished, isLocked } from '../../../store/rules'
+import { awaitsConfirming, detailFields, isFinished, isLocked, wasConfirmed } from '../../../store/rules'
 import { situation } from '../situation.fixture'
 import { typeOf } from './questionTypes'
 
@@ -44,9 +44,22 @@ it.each([
   [4, 'course', 'practise', true, false],
   [7, 'fallibility', 'practise', true, true],
 ] as const)('type %i in %s, %s, in a group %s, needs the confirm button: %s', (type, kind, mode, isInGroup, waits) => {
-  expect(awaitsConfirming({ state: 'DOING', input: [] }, typeOf({ type }), situation(kind, mode), isInGroup)).toBe(
-    waits,
-  )
+  const question = bareEntry({ id: 1, state: 'DOING', group: isInGroup ? bareEntry({ id: 9 }) : undefined })
+  expect(awaitsConfirming(question, typeOf({ type }), situation(kind, mode))).toBe(waits)
+})
+
+it.each([
+  [1, 'day', 'practise', false, true],
+  [3, 'chapter', 'exam', true, true],
+  [2, 'chapter', 'practise', false, true],
+  [2, 'chapter', 'exam', false, false],
+  [2, 'day', 'practise', false, false],
+  [6, 'traincamp', 'practise', false, false],
+  [7, 'chapter', 'practise', true, false],
+  [6, 'traincamp', 'review', false, true],
+] as const)('an answer of type %i in %s, %s, in a group %s, was confirmed: %s', (type, kind, mode, isInGroup, was) => {
+  const question = bareEntry({ id: 1, input: ['A'], group: isInGroup ? bareEntry({ id: 9 }) : undefined })
+  expect(wasConfirmed(question, typeOf({ type }), situation(kind, mode))).toBe(was)
 })
 
 it.each<[string, Partial<QuestionItem>, boolean]>([

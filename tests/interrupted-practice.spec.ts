@@ -1,0 +1,66 @@
+import { ask, button, signIn, visit } from './candidate'
+import { expect, test } from './fixtures'
+import { atQuestion, choose, jumpTo, openSession, option, swipe } from './practice'
+
+const sessions = 'examPackage/examCenterPage'
+
+for (const [kind, address, isTimed] of [
+  ['a chapter in random order', `${sessions}/chapterPracticePage?id=50102&product_id=501`],
+  [
+    'the repeat of wrong questions',
+    `${sessions}/dayPracticePage?comeform=wrong2&practice_type=wrong&practice_id=50103`,
+  ],
+  ['a training', `${sessions}/forgetPracticePage?practice_type=weak&new_q_ids=501030004,501040003,502010003`],
+  ['a clock-in task', `${sessions}/clockPracticePage?id=1101`],
+  ['an exam product', `${sessions}/directExamPage?product_id=1002&target_id=1002&exam_type=1`],
+  ['a past paper', `${sessions}/paperExamPage?id=501003&product_id=501`, true],
+  ['an assessment', 'otherPackage/assessCenterPage/evaluationPracticePage?product_id=1205', true],
+] as const) {
+  test(`when the phone loads the app again, ${kind} goes on where it was`, async ({ page }) => {
+    const firstOption = page.getByRole('article').locator('[aria-checked]').first()
+    await page.clock.install()
+    await signIn(page)
+    await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 0, practicemode: 0 } })
+    await visit(page, address)
+    await atQuestion(page, 1)
+    await firstOption.click()
+    await swipe(page)
+    await atQuestion(page, 2)
+    await firstOption.click()
+    const question = await page.getByRole('article').innerText()
+    await page.clock.fastForward('00:30')
+
+    await page.reload()
+    await atQuestion(page, 2)
+    expect(await page.getByRole('article').innerText()).toBe(question)
+    await expect(firstOption).toBeChecked()
+    await expect(page.getByRole('timer')).toHaveText(isTimed ? [/00:([0-2]\d|30)/] : [])
+    await swipe(page, 'back')
+    await atQuestion(page, 1)
+    await expect(firstOption).toBeChecked()
+  })
+}
+
+test('a user who comes back to a chapter can go on with the answers that they had not confirmed', async ({ page }) => {
+  const chapter = 'chapterPracticePage?id=50101&product_id=501'
+  await openSession(page, chapter)
+  await atQuestion(page, 1)
+  await choose(page, 'B')
+  await jumpTo(page, 2)
+  await choose(page, 'AC')
+  await jumpTo(page, 6)
+  await button(page, '点击添加你的答案').click()
+  await page.getByPlaceholder('请输入您的答案').fill('各位朋友')
+  const { practice_id } = await ask(page, '/question/lastPractice', { target_id: 50101, practice_type: 'chapter' })
+
+  await visit(page, `examPackage/examCenterPage/${chapter}&practice_from=1&practice_id=${practice_id}`)
+  await atQuestion(page, 2)
+  await choose(page, 'C')
+  await expect(option(page, 'A')).toBeChecked()
+  await expect(option(page, 'C')).not.toBeChecked()
+  await jumpTo(page, 1)
+  await expect(option(page, 'B')).toBeDisabled()
+  await jumpTo(page, 6)
+  await expect(page.getByPlaceholder('请输入您的答案')).toHaveValue('各位朋友')
+  await expect(button(page, '提交本题并查看解析')).toBeVisible()
+})
