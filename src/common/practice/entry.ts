@@ -48,6 +48,8 @@ export interface QuestionItem extends Partial<ReturnType<typeof contentOf>> {
   is_correct?: Loose
   /** 1 if the user has recited the question, or had answered it before they resumed the practice. */
   has_input?: 1
+  /** The server no longer has this question. */
+  isGone?: boolean
   /** The questions of a material group. */
   materials: QuestionItem[]
   /** The material group that contains this question. */

@@ -1,8 +1,6 @@
 import { shallowReactive } from 'vue'
-import { apiQuestionDetail } from '@/common/api/question'
-import { RequestError } from '@/common/api/request'
 import { completeEntry, type QuestionItem } from '@/common/practice/entry'
-import { unlessEmpty } from '@/common/utils/loose'
+import { fetchQuestion } from '@/common/practice/fetchQuestion'
 import { loadPictures } from './loadPictures'
 import type { PracticeState } from './practiceState'
 import type { TypeOf } from './questionType'
@@ -17,13 +15,10 @@ export function loadingOf(practice: PracticeState, typeOf: TypeOf) {
     failed.delete(entry)
     const situation = { ...practice, practice_type: entry.practice_type ?? practice.practice_type }
     try {
-      const sent = {
-        question_id: entry.id,
-        ...detailFields(situation, practice.state === 'COMPLETE', entry.practice_id ?? practice.testResId),
-      }
+      const isOver = practice.state === 'COMPLETE'
+      const sent = detailFields(situation, isOver, entry.practice_id ?? practice.testResId)
       // Show no mask for a question that is already shown: the user can answer it while it reloads.
-      const record = await apiQuestionDetail(sent, { mask: !entry.state })
-      if (!unlessEmpty(record)) throw new RequestError('题目不存在')
+      const record = await fetchQuestion(entry, sent, { mask: !entry.state })
       if (!entry.state) await loadPictures(record)
       completeEntry(entry, record, {
         earlier: practice.earlier,

@@ -31,7 +31,7 @@ export function wasConfirmed({ input, group }: Question, type: QuestionType | un
  * to the practice.
  */
 export function isFinished(question: Question, type: QuestionType | undefined, situation: Situation) {
-  if (hasAnswer(question.input)) return true
+  if (hasAnswer(question.input) || question.isGone) return true
   if (!question.state || question.materials?.length) return false
   // A material without questions.
   if (isGroup(question) || question.material_id) return !has(situation, 'paper') || !type

@@ -20,8 +20,12 @@ function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   async function isAllAnswered() {
     for (const entry of practice.list) {
       const isOpen = () => !isFinished(entry, typeOf(entry), practice)
-      // This may be a material group whose questions the user had answered before. Load it to find out.
-      if (isOpen() && !entry.state && practice.earlier.size) await loading.getTestPaperData(entry)
+      // The server may no longer have the question, or the user had answered it as part of a group. Load it to find out.
+      if (isOpen() && !entry.state) {
+        await loading.getTestPaperData(entry).catch((error: unknown) => {
+          if (!entry.isGone) throw error
+        })
+      }
       if (isOpen()) return false
     }
     return true

@@ -31,7 +31,7 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
    */
   async function handIn() {
     if (test.handInState !== 'open') return
-    if (!test.isTimeUp && !test.list.every(({ input }) => hasAnswer(input))) {
+    if (!test.isTimeUp && !test.list.every(({ input, isGone }) => hasAnswer(input) || isGone)) {
       return void showModal({ content: '您有答题选项未选择' })
     }
     test.handInState = 'underWay'

@@ -1,8 +1,6 @@
 import { shallowReactive } from 'vue'
-import { apiQuestionDetail } from '@/common/api/question'
-import { RequestError } from '@/common/api/request'
 import { completeEntry, type QuestionItem } from '@/common/practice/entry'
-import { unlessEmpty } from '@/common/utils/loose'
+import { fetchQuestion } from '@/common/practice/fetchQuestion'
 import type { AssessState } from './assessState'
 
 /** Loads the questions of a test, each only once. */
@@ -10,13 +8,12 @@ export function assessLoading(test: AssessState) {
   const underWay = new Map<QuestionItem, Promise<void>>()
   const failed = shallowReactive(new Set<QuestionItem>())
 
-  async function fetchQuestion(entry: QuestionItem) {
+  async function load(entry: QuestionItem) {
     failed.delete(entry)
     // The server returns the user's answer only if it gets the practice's id.
     const view = test.isReview ? { practice_id: test.testResId, mode: 'assess' } : { practice_id: 0, mode: '' }
     try {
-      const record = await apiQuestionDetail({ question_id: entry.id, ...view }, { mask: false })
-      if (!unlessEmpty(record)) throw new RequestError('题目不存在')
+      const record = await fetchQuestion(entry, view, { mask: false })
       // In a new test, drop `user_answer`: it may be from an earlier test.
       completeEntry(entry, test.isReview ? record : { ...record, user_answer: null })
     } catch (error) {
@@ -30,7 +27,7 @@ export function assessLoading(test: AssessState) {
   /** Resolves when the question has loaded. Rejects if it can't be loaded. */
   async function getTestPaperData(entry: QuestionItem) {
     if (entry.state) return
-    if (!underWay.has(entry)) underWay.set(entry, fetchQuestion(entry))
+    if (!underWay.has(entry)) underWay.set(entry, load(entry))
     await underWay.get(entry)
   }
 

@@ -64,6 +64,7 @@ it.each([
 
 it.each<[string, Partial<QuestionItem>, boolean]>([
   ['never shown', {}, false],
+  ['gone from the server', { isGone: true }, true],
   ['answered before the resume and not shown again', { input: ['A'] }, true],
   ['emptied again', { type: 2, state: 'DOING' }, false],
   ['left with empty texts', { type: 5, state: 'DOING', input: ['', ''] }, false],
