@@ -1,5 +1,6 @@
-import { ask, button, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, fillInSignIn, owner, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
+import { respond } from './network'
 import { atQuestion, choose, jumpTo, openSession, option, swipe } from './practice'
 
 const sessions = 'examPackage/examCenterPage'
@@ -63,4 +64,24 @@ test('a user who comes back to a chapter can go on with the answers that they ha
   await jumpTo(page, 6)
   await expect(page.getByPlaceholder('请输入您的答案')).toHaveValue('各位朋友')
   await expect(button(page, '提交本题并查看解析')).toBeVisible()
+})
+
+test('if the sign-in expires during an exam, the user signs in again and finds the answers', async ({ page }) => {
+  async function openPaper() {
+    await visit(page, 'examPackage/moniexamListPage/moniexamDetailPage?id=501002')
+    await button(page, '开始模考').click()
+  }
+  await signIn(page)
+  await openPaper()
+  await atQuestion(page, 1)
+  const recover = await respond(page, '/question/*', { status: 430, msg: '未登录' })
+  await choose(page, 'B')
+  await closeNotice(page, '未登录')
+  await recover()
+  await fillInSignIn(page, owner)
+
+  await openPaper()
+  await answer(page, '继续答题')
+  await atQuestion(page, 1)
+  await expect(option(page, 'B')).toBeChecked()
 })

@@ -4,6 +4,7 @@ import { markGroup, type QuestionItem } from '@/common/practice/entry'
 import { noteSentIn } from '@/common/practice/keptPractices'
 import { createOutbox } from '@/common/practice/outbox'
 import { PracticeMode } from '@/common/practice/practiceSettings'
+import { userStore } from '@/common/store/user_store'
 import { reportError } from '@/platform/errors'
 import type { PracticeState } from './practiceState'
 import type { TypeOf } from './questionType'
@@ -17,7 +18,10 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
     if (entry.input === answer) entry.is_correct = verdict?.is_correct
   }, noteSentIn(practice))
 
-  const isRecording = () => practice.state !== 'COMPLETE'
+  // The answers belong to the user who has opened the practice. After a sign-out, the server would refuse them.
+  const user = userStore()
+  const { token } = user
+  const isRecording = () => practice.state !== 'COMPLETE' && user.token === token
 
   const isLocked = (entry: QuestionItem) =>
     practice.handInState !== 'open' || rules.isLocked(entry, typeOf(entry), practice)

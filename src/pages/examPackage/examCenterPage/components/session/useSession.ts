@@ -3,6 +3,7 @@ import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useKeptPractice } from '@/common/practice/useKeptPractice'
 import { practiceSettings } from '@/common/practice/practiceSettings'
+import { useSignInAgain } from '@/common/practice/useSignInAgain'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError, unseen } from '@/platform/errors'
 import { onPageHide, onPageShow, onPageUnload, usePage } from '@/platform/pages'
@@ -31,6 +32,7 @@ export function useSession(plan: SessionPlan) {
     if (plan.recites?.(store.sessionInfo)) store.mode = 'BEITI_MODE'
   }
 
+  useSignInAgain()
   const { reopenOr } = useKeptPractice<Opened>(store, () => {
     const { testResId, aiopen, mode, current, clcurrent, endsAt } = store
     if (store.state === 'COMPLETE') return undefined
