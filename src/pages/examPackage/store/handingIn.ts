@@ -6,7 +6,7 @@ import { forgetPractice } from '@/common/practice/keptPractices'
 import type { createOutbox } from '@/common/practice/outbox'
 import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
 import { masked } from '@/platform/masked'
-import { usePage } from '@/platform/pages'
+import { onBackKey, usePage } from '@/platform/pages'
 import type { PagePath } from '@/routes'
 import { has } from './kinds'
 import type { PracticeState } from './practiceState'
@@ -14,6 +14,8 @@ import type { PracticeState } from './practiceState'
 /** Ends a practice: sends its answers and its homework, hands it in, then opens the report. */
 export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof createOutbox>) {
   const page = usePage()
+  // If the user left now, the page below would still offer to continue this practice.
+  onBackKey(() => practice.handInState === 'underWay')
 
   /** The server's answer to the homework. If a later step fails, the next attempt must not send the homework again. */
   let homework: { picture: string } | undefined
