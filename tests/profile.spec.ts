@@ -1,4 +1,4 @@
-import { answer, ask, button, signIn, stranger, visit } from './candidate'
+import { answer, ask, button, closeNotice, signIn, stranger, visit } from './candidate'
 import { expect, test } from './fixtures'
 import { fail, hold } from './network'
 
@@ -19,7 +19,7 @@ test('a user changes name and picture, and sees both on the "my" tab', async ({ 
 
   const recover = await fail(page, '/user/userInfoEdit')
   await button(page, '保存').click()
-  await expect(page.getByText('编辑失败')).toBeVisible()
+  await closeNotice(page, '请再保存一次')
 
   await recover()
   const saved = page.waitForRequest('**/user/userInfoEdit')

@@ -9,4 +9,4 @@ export interface AdvicePaths {
 const endpoint = family<AdvicePaths>()
 
 export const apiAdviceTypes = endpoint('/advice/types')
-export const apiAdviceAdd = endpoint('/advice/add', { recordedIn: '' })
+export const apiAdviceAdd = endpoint('/advice/add', { advice: '内容可能已经提交成功，请勿重复提交' })

@@ -15,8 +15,8 @@ export interface CallOptions {
   /** For calls that the user didn't start. If the server refuses, no dialog offers the user something to buy. */
   quiet?: boolean
   /**
-   * Set it if a second call would create something twice. It says where the user finds the first one, such as '我的订单', or is
-   * empty if they can't find it. If no answer arrives, a message tells the user to look there before they try again.
+   * Set it if a second call would create something twice. It says where the user finds the first one, such as '我的订单'. If no
+   * answer arrives, a message tells the user to look there before they try again.
    */
   recordedIn?: string
 }
@@ -48,10 +48,8 @@ type Declared<Path extends ServerPath> =
     ? [Options & ({ changes: boolean } | { recordedIn: string } | { advice: string })]
     : [Options?]
 
-function adviceFor(recordedIn?: string) {
-  if (recordedIn) return `请先查看${recordedIn}，以免重复提交`
-  return recordedIn === '' ? '内容可能已经提交成功，请勿重复提交' : '操作可能已经成功，请查看后再试'
-}
+const adviceFor = (recordedIn?: string) =>
+  recordedIn ? `请先查看${recordedIn}，以免重复提交` : '操作可能已经成功，请查看后再试'
 
 /**
  * Creates the functions that call the server paths of a family. `apiProductList` calls /product/list. Each function adds the
@@ -74,7 +72,7 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
         data: { m_id: settings.tenantId, ...sent },
       })
       const recordedIn = options?.recordedIn ?? declared.recordedIn
-      const changes = declared.changes ?? (recordedIn ?? advice) !== undefined
+      const changes = declared.changes ?? !!(recordedIn || advice)
       // A reload that makes a change must not start the next reload.
       const isReload = isBehindPage()
       const answer = await http.request().catch((failure: unknown) => {

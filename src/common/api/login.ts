@@ -29,8 +29,11 @@ export interface LoginPaths {
 
 const endpoint = family<LoginPaths>()
 
+/** A code works only once, even if the answer to the sign-in was lost. */
+const signInAgain = '请重新登录，如用验证码需重新获取'
+
 export const apiLoginSendCode = endpoint('/login/sendCode', { changes: false, login: false })
-export const apiLoginAppLogin = endpoint('/login/appLogin', { advice: '请重新获取验证码', login: false })
-export const apiLoginCollegeLogin = endpoint('/login/collegeLogin', { advice: '请重新获取验证码', login: false })
-export const apiLoginLogoff = endpoint('/login/logoff', { advice: '账号可能已经注销，请重新登录确认' })
+export const apiLoginAppLogin = endpoint('/login/appLogin', { advice: signInAgain, login: false })
+export const apiLoginCollegeLogin = endpoint('/login/collegeLogin', { advice: signInAgain, login: false })
+export const apiLoginLogoff = endpoint('/login/logoff', { advice: '账号可能已经注销，请稍后再试' })
 export const apiLoginByCode = endpoint('/login/byCode', { login: false })
