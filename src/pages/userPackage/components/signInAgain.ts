@@ -1,6 +1,15 @@
+import { Unanswered } from '@/common/api/request'
 import { userStore } from '@/common/store/user_store'
 import { storage } from '@/platform/storage'
 import { goPage } from '@/common/utils/goPage'
+
+/**
+ * For `catch`, after a change that ends the user's sign-in on the server. If its answer is lost, the user's record loads again. It
+ * signs the user out if the change has succeeded.
+ */
+export async function throwIfSignedIn(failure: unknown) {
+  if (!(failure instanceof Unanswered) || (await userStore().awaitUserInfo())) throw failure
+}
 
 /** Signs the user out and opens the sign-in page. */
 export function signInAgain({ passwordChanged = false } = {}) {
