@@ -79,7 +79,7 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
         const isLost = failure instanceof TransportError
         const isRefused = failure instanceof RequestError && !(failure instanceof SignedOut)
         if (!changes || !(isLost || isRefused)) throw failure
-        if (!isReload) HttpRequest.changeFailed(failure)
+        if (!isReload) HttpRequest.changeFailed()
         throw isLost ? new Unanswered(advice ?? adviceFor(recordedIn)) : failure
       })
       if (http.refused) throw new Refusal()

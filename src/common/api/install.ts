@@ -11,9 +11,9 @@ import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
 import {
+  failedChanges,
   HttpRequest,
   Interceptor,
-  lostChanges,
   RequestError,
   SignedOut,
   WordlessRefusal,
@@ -101,9 +101,9 @@ class ResponseInterceptor extends Interceptor {
   }
 }
 
-/** Loads again what the user sees: the server may have made the change, or had made it before. */
-function reloadAfterFailedChange(failure: Error) {
-  if (failure instanceof TransportError) lostChanges.value++
+/** Loads again what the user sees: the server may have made the change without an answer, or had made it before. */
+function reloadAfterFailedChange() {
+  failedChanges.value++
   showTopPageAgain()
   const user = userStore()
   if (user.isLogin) unseen(user.getUserInfo())

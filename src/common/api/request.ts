@@ -60,11 +60,14 @@ export class Unanswered extends TransportError {
   }
 }
 
+/**
+ * How many changes have failed. When this has grown, every list loads again the next time the user returns to it. It may show an
+ * old state, because the server has made the change without an answer, or refuses it because something else has changed.
+ */
+export const failedChanges = ref(0)
+
 /** Counts the calls that have changed something on the server. */
 export const madeChanges = ref(0)
-
-/** Counts the changes that got no answer. After one, every list loads again the next time the user returns to it. */
-export const lostChanges = ref(0)
 
 /**
  * For `catch`: if a call got no answer, reloads what it may have changed. If the reload fails too, the user sees no "try again",
@@ -97,7 +100,7 @@ export class HttpRequest {
   static interceptorList: unknown[] = []
   static base = ''
   /** Called when a call that changes something got no answer or was refused. The page on top may show an old state then. */
-  static changeFailed: (failure: Error) => void = () => {}
+  static changeFailed = () => {}
 
   #config: RequestConfig = {
     url: '',

@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { lostChanges, SignedOut } from '@/common/api/request'
+import { failedChanges, SignedOut } from '@/common/api/request'
 import { SilentStop } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
@@ -21,22 +21,34 @@ export interface Loadable<Data = unknown> {
 /** The background colours for which the asset server has pictures of an empty area. */
 export type PictureGround = 'FFFFFF' | 'FAFAFA' | 'F5F5F5'
 
-/**
- * Returns a flag. While it is true, the page loads again each time the user returns to it from another page. With
- * `showsChanges`, it also loads once after a change whose answer was lost, because it may show the old state.
- */
-export function useLoadOnReturn(load: () => unknown, isLoading: () => boolean, showsChanges: boolean) {
+interface Load {
+  /** Loads again. */
+  load: () => unknown
+  isLoading: () => boolean
+  /** "loading" before the first load. */
+  placeholder: Ref<Placeholder>
+  /** The page also loads again after a change that has failed, because it may show an old state. */
+  showsChanges: boolean
+}
+
+/** Returns a flag. While it is true, the page loads again each time the user returns to it from another page. */
+export function useLoadOnReturn({ load, isLoading, placeholder, showsChanges }: Load) {
   const loadsOnReturn = ref(false)
-  let lostBefore = lostChanges.value
+  let failedBefore = failedChanges.value
   onPageShow(async (reason) => {
     // Don't load when the app comes back to the foreground. The user can't have bought anything in the meantime, and a second
     // refusal would offer the purchase again.
     if (reason !== 'return') return
-    // The page's own `onPageShow` hooks run first. If one of them has started to load, don't load twice.
+    const wasLoading = isLoading()
+    // What hasn't begun to load shows no old state. It may still lack its request fields.
+    const hasBegun = wasLoading || placeholder.value !== 'loading'
+    // Only a load that succeeds clears the flag: the network that lost the answer often loses the reload, too.
+    if (showsChanges && hasBegun && failedChanges.value > failedBefore) loadsOnReturn.value = true
+    failedBefore = failedChanges.value
+    // The page's own `onPageShow` hooks run first. If one of them has started to load, don't load twice. A load that was running
+    // before doesn't count: its answer may be older than the change.
     await undefined
-    const isOutdated = showsChanges && lostChanges.value > lostBefore
-    lostBefore = lostChanges.value
-    if ((loadsOnReturn.value || isOutdated) && !isLoading()) await loadBehindPage(load)
+    if (loadsOnReturn.value && (wasLoading || !isLoading())) await loadBehindPage(load)
   })
   return loadsOnReturn
 }

@@ -106,7 +106,7 @@ export function usePagedList<
   /** False while `prepare` runs, and after it has failed. */
   let isPrepared = true
   const newest = useNewest()
-  const loadsOnReturn = useLoadOnReturn(retry, () => loading, true)
+  const loadsOnReturn = useLoadOnReturn({ load: retry, isLoading: () => loading, placeholder, showsChanges: true })
 
   function empty() {
     list.value = []

@@ -12,7 +12,7 @@ interface Options<Answer, Data, Sent> {
   /** Loads once at creation. */
   auto?: boolean
   defaultParam?: Partial<Sent>
-  /** The data shows what the user can change, so it loads again after a change whose answer was lost. Lists always do. */
+  /** The data shows what the user can change, so it loads again after a change that has failed. Lists always do. */
   showsChanges?: boolean
   /** Loads when one of these changes. Nothing loads at creation then. */
   watchRun?: (WatchSource | object)[]
@@ -74,7 +74,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
   // Calls are numbered. Answers to the calls up to `outdated` are dropped.
   let latest = 0
   let outdated = 0
-  const loadsOnReturn = useLoadOnReturn(refresh, () => loading.value, showsChanges)
+  const loadsOnReturn = useLoadOnReturn({ load: refresh, isLoading: () => loading.value, placeholder, showsChanges })
 
   function dropAnswers() {
     outdated = latest

@@ -8,7 +8,7 @@ import { usePointsCentre } from './usePointsCentre'
 vi.mock('@/common/api/IntegralCenter')
 vi.mock('@/platform/dialogs')
 vi.mock('@/platform/pages', () => ({
-  onPageHide: vi.fn(),
+  onPageHide: () => {},
   onPageShow: (hook: () => void) => (show = hook),
   // The user has opened another page.
   usePage: () => ({ ifOnTop: () => undefined }),
