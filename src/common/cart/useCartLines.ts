@@ -1,7 +1,7 @@
 import { computed, shallowRef, watch } from 'vue'
 import { apiCartAddcart, apiCartList, apiCartRemoveCart, type CartLine } from '@/common/api/cart'
 import { useRequest } from '@/common/hooks/useRequest'
-import { asNumber, listOf } from '@/common/utils/loose'
+import { asNumber, listOf, sameId } from '@/common/utils/loose'
 import { createQueue } from '@/common/utils/queue'
 
 /** A line of the cart, as the page uses it. */
@@ -20,7 +20,7 @@ export const idsOf = (lines: Line[]) => lines.map(({ id }) => id).join(',')
 /** The ids of the lines in the last order. The order has removed them from the cart. */
 export const orderedLines = shallowRef('')
 
-/** The lines of the cart. Every change is also sent to the server. After a load, no line is selected. */
+/** The lines of the cart. Every change is also sent to the server. */
 export function useCartLines() {
   // The calls must arrive in order. Otherwise an older quantity could replace a newer one.
   const inTurn = createQueue()
@@ -28,8 +28,12 @@ export function useCartLines() {
   const request = useRequest(() => inTurn(() => apiCartList()), {
     auto: false,
     showsChanges: true,
+    // Keep the objects of known lines. They know whether the user has selected them, and the quantity dialog may be open for one.
     transform: (found) =>
-      listOf(found).map((line): Line => ({ ...line, number: asNumber(line.number), isSelected: false })),
+      listOf(found).map((line): Line => {
+        const known = lines.value.find(({ id }) => sameId(id, line.id)) ?? { isSelected: false }
+        return Object.assign(known, line, { number: asNumber(line.number) })
+      }),
   })
   const lines = computed(() => request.data.value ?? [])
 
