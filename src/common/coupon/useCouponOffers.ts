@@ -1,4 +1,4 @@
-import { ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef } from 'vue'
 import {
   apiPackageQrcodeRecieveCoupon,
   apiPackageQrcodeRecieveInflateCoupon,
@@ -27,13 +27,15 @@ interface Options {
 /** The coupons from gift packages that the user can claim. They load at once and again when another user signs in. */
 export function useCouponOffers({ find, shareOf }: Options) {
   const user = userStore()
-  const isOffered = ref(false)
   const received = shallowRef<Received>()
   const isReceived = ref(false)
-  const check = useRequest(find, { auto: false, successCallBack: (found) => (isOffered.value = !!found) })
+  const check = useRequest(find, { auto: false, showsChanges: true })
+  /** The user has closed the offers, or claimed one. */
+  const isClosed = ref(false)
+  const isOffered = computed(() => !!check.data.value && !isClosed.value)
 
   function findOffers() {
-    isOffered.value = isReceived.value = false
+    isClosed.value = isReceived.value = false
     check.clear()
     if (user.isLogin) void check.run()
   }
@@ -45,6 +47,8 @@ export function useCouponOffers({ find, shareOf }: Options) {
     isReceived.value = true
   }
 
+  const close = () => void (isClosed.value = true)
+
   const claim = oneAtATime(async (offer: PackageCouponRule) => {
     // The user can still tap the popup while it closes.
     if (!isOffered.value) return
@@ -52,9 +56,9 @@ export function useCouponOffers({ find, shareOf }: Options) {
     const gift = await (isValue(type, 2)
       ? apiPackageQrcodeRecieveCoupon({ rule_id, ...shareOf(offer) })
       : apiPackageQrcodeRecieveInflateCoupon({ rule_id }))
-    isOffered.value = false
+    close()
     receive(gift)
   })
 
-  return { offers: check.data, isOffered, claim, received, isReceived, receive }
+  return { offers: check.data, isOffered, close, claim, received, isReceived, receive }
 }
