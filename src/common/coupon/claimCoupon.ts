@@ -8,12 +8,12 @@ const underWay = new Set<string>()
 
 /**
  * Claims all copies of a coupon, and returns whether the user has them now. If the user is signed out, it opens the sign-in page.
- * A second tap does nothing while the first claim is under way. If the claim fails, `sayFailure` gets the message. Without
+ * A second tap does nothing while the first claim is under way. If the claim fails, `sayFailure` gets the error. Without
  * `sayFailure`, the promise rejects.
  */
 export async function claimCoupon(
   { id, user_receive_number }: Pick<CouponSummary, 'id' | 'user_receive_number'>,
-  sayFailure?: (message: string) => void,
+  sayFailure?: (failure: ShownError) => void,
 ) {
   if (!userStore().isLogin) await goLogin()
   else if (!underWay.has(String(id))) {
@@ -23,7 +23,7 @@ export async function claimCoupon(
       return true
     } catch (failure) {
       if (!sayFailure || !(failure instanceof ShownError)) throw failure
-      sayFailure(failure.message)
+      sayFailure(failure)
     } finally {
       underWay.delete(String(id))
     }

@@ -21,7 +21,7 @@ export function useCoupons() {
   async function claim({ id, is_receive, user_receive_number }: CouponSummary) {
     if (aboveZero(is_receive)) return
     const offered = request.data.value ?? []
-    if (!(await claimCoupon({ id, user_receive_number }, showToast))) return
+    if (!(await claimCoupon({ id, user_receive_number }, ({ message }) => showToast(message)))) return
     for (const coupon of offered) if (sameId(coupon.id, id)) coupon.is_receive = 1
   }
 

@@ -1,6 +1,7 @@
 import { ref, watch } from 'vue'
 import { apiPackageQrcodeExchange, apiPackageQrcodeGetOnlyCoupon } from '@/common/api/PackageQrcode'
 import type { Loose } from '@/common/api/records'
+import { Unanswered } from '@/common/api/request'
 import { useCouponOffers } from '@/common/coupon/useCouponOffers'
 import { useSending } from '@/common/hooks/useSending'
 import { userStore } from '@/common/store/user_store'
@@ -40,7 +41,8 @@ export function useGifts({ sharer, ...opened }: Opened) {
     try {
       receive({ ...(await send({ packge_id: opened.id!, order_code })), order_code })
     } catch (error) {
-      if (!(error instanceof ShownError)) throw error
+      // Without an answer, the user may have got the gift, so don't say that they haven't.
+      if (!(error instanceof ShownError) || error instanceof Unanswered) throw error
       failure.value = error.message
       return
     }
