@@ -15,7 +15,7 @@ import { confirmReceipt, type ReceiptWording } from './confirmReceipt'
 interface Options {
   /** The texts after an order was cancelled or received, and the question before the latter. */
   wording: ReceiptWording & { cancelled: string }
-  /** Closes the sheet of reasons before the user confirms, not after the order was cancelled. */
+  /** Closes the sheet of reasons before the user confirms, not after it. */
   asksWithoutSheet?: boolean
   /** Loads the order or the list again. It must not fail. */
   reload: () => unknown
@@ -46,10 +46,10 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce 
     const { id } = target.value!
     if (asksWithoutSheet) showsReasons.value = false
     if (!(await showModal({ content: '确认取消订单？', cancel: true }))) return
+    // Close it before the answer: if the answer is lost, the order may be cancelled, and the sheet would offer it again.
+    showsReasons.value = false
     await apiUserCancelOrder({ order_id: id, text: reason.value })
     showToast(wording.cancelled, wording)
-    // The user may have opened the sheet for another order in the meantime.
-    if (target.value?.id === id) showsReasons.value = false
     await reload()
   })
 
