@@ -19,9 +19,10 @@ test('a newcomer claims a clock-in product, finishes its first task after a brea
   await signIn(page, newcomer)
   await practiseInOrder(page)
   await visit(page, plan(1101))
-  // The answer is lost, but the page finds out that the user now owns the product.
+  // The answer is lost, but the page shows that the user now owns the product.
   await loseAnswer(page, '/product/getFreePower')
   await button(page, '免费领取').click()
+  await closeNotice(page, '操作可能已经成功')
   await button(page, '开始打卡').click()
   await atQuestion(page, 1)
   await choose(page, 'C')

@@ -9,7 +9,6 @@ import { goLogin } from '@/common/utils/goPage'
 import { isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
-import { TransportError } from '@/platform/http'
 import { useDetailShare } from './share/useDetailShare'
 import { useDetail } from './useDetail'
 
@@ -59,23 +58,10 @@ export function useProductPage(
   /** Claims a free product. `attr_id` is the period of a training camp. */
   const claimFree = oneAtATime(async (attr_id?: Loose) => {
     if (!userStore().isLogin) return goLogin()
-    const claim = apiProductGetFreePower({ product_id: id, attr_id, work_act_id })
-    if (!unlessEmpty(await claim.catch(lookForClaim))) return
+    if (!unlessEmpty(await apiProductGetFreePower({ product_id: id, attr_id, work_act_id }))) return
     showToast('领取成功', { icon: 'success' })
     await detail.reload()
   })
-
-  /**
-   * Loads the product again after a failed claim, because the user may own it already: they have claimed it elsewhere, or the
-   * server's answer to this claim was lost. A lost answer counts as a success if the user owns the product now.
-   */
-  async function lookForClaim(failure: unknown) {
-    const reloaded = detail.reload()
-    if (!(failure instanceof TransportError)) throw failure
-    await reloaded
-    if (!isOne(product.value?.power)) throw failure
-    return true
-  }
 
   return { ...detail, id, product, couponId, keepCoupon, offersGiveaway, claimFree }
 }
