@@ -1,23 +1,20 @@
-import { ifUnanswered } from '@/common/api/request'
+import { Unanswered } from '@/common/api/request'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { onBackKey, usePage } from '@/platform/pages'
 
 /**
  * For a request that must not be sent twice. Until the answer arrives, the back key does nothing: the page below doesn't show the
- * change yet, so the user could send the request again from there. If no answer arrives, the server may still have done the work.
- * `reload` then updates the page. This doesn't stop a double tap: wrap the button's work in `oneAtATime`.
+ * change yet, so the user could send the request again from there. This doesn't stop a double tap: wrap the button's work in
+ * `oneAtATime`.
  */
-export function useSending<Args extends unknown[], Answer>(
-  send: (...args: Args) => Promise<Answer>,
-  reload?: () => unknown,
-) {
+export function useSending<Args extends unknown[], Answer>(send: (...args: Args) => Promise<Answer>) {
   let isSending = false
   onBackKey(() => isSending)
 
   return async (...args: Args) => {
     isSending = true
     try {
-      return await send(...args).catch(ifUnanswered(reload))
+      return await send(...args)
     } finally {
       isSending = false
     }
@@ -29,21 +26,19 @@ export function useSending<Args extends unknown[], Answer>(
  * tap only calls `openNext` again. Set `opensRecord` if the next page shows whether the request has succeeded. Then a tap after a
  * lost answer doesn't send the request again either. It also ignores a double tap.
  */
-export function useSingleSending(
-  send: () => Promise<unknown>,
-  openNext: () => unknown,
-  { reload, opensRecord }: { reload?: () => unknown; opensRecord?: boolean } = {},
-) {
+export function useSingleSending(send: () => Promise<unknown>, openNext: () => unknown, { opensRecord = false } = {}) {
   const page = usePage()
   let isSent = false
-  const sendIt = useSending(send, () => {
-    isSent = !!opensRecord
-    return reload?.()
-  })
+  const sendIt = useSending(send)
 
   return oneAtATime(async () => {
-    if (!isSent) await sendIt()
-    isSent = true
+    try {
+      if (!isSent) await sendIt()
+      isSent = true
+    } catch (failure) {
+      isSent = opensRecord && failure instanceof Unanswered
+      throw failure
+    }
     await page.ifOnTop(openNext)
   })
 }

@@ -1,6 +1,5 @@
 import type { Ref } from 'vue'
 import type { Loose, PayType } from '@/common/api/records'
-import { ifUnanswered } from '@/common/api/request'
 import type { ScheduleHaggleDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '@/common/api/statuses'
@@ -59,7 +58,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, relo
   const bargain = () =>
     inOneSale(async () => {
       // This must only create the order. With the balance (`yue`), the server would charge the full price at once.
-      if (!orderId()) await pay(chosen === 'yue' ? 'ali' : chosen).catch(ifUnanswered(reload))
+      if (!orderId()) await pay(chosen === 'yue' ? 'ali' : chosen)
       await page.ifOnTop(() => openProgress(orderId()!))
     })
 

@@ -1,6 +1,5 @@
 import { ref } from 'vue'
 import type { Loose } from '@/common/api/records'
-import { ifUnanswered } from '@/common/api/request'
 import { apiScheduleHaggleHaggleLog, apiScheduleHaggleOrderDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderHaggle, apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '@/common/api/statuses'
@@ -57,7 +56,7 @@ export function useBargain(opened?: Loose) {
 
   const cut = () =>
     inOneSale(async () => {
-      ownCut.value = await apiScheduleOrderHaggle({ order_id: orderId.value! }).catch(ifUnanswered(reload))
+      ownCut.value = await apiScheduleOrderHaggle({ order_id: orderId.value! })
       await reload()
     })
 

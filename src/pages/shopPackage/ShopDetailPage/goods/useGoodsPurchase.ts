@@ -17,9 +17,9 @@ export type GoodsPurchase = ReturnType<typeof useGoodsPurchase>
  * Buys goods: opens the sheet, then puts them into the cart or opens the order page. The mode and the quantity stay the same
  * after a reload.
  */
-export function useGoodsPurchase({ product, couponId, keepCoupon, reload }: ProductPage) {
+export function useGoodsPurchase({ product, couponId, keepCoupon }: ProductPage) {
   const user = userStore()
-  const addToCart = useAddToCart(reload)
+  const addToCart = useAddToCart()
   const sheet = usePurchaseSheet(() => product.value, keepCoupon)
   const mode = ref<Mode>('now')
   const cartCount = ref(0)
