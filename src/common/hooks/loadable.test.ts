@@ -19,7 +19,7 @@ it.each<
   const load = vi.fn()
   let loading = isLoading
   useLoadOnReturn({ load, isLoading: () => loading, placeholder: ref(placeholder), showsChanges })
-  failedChanges.count++
+  failedChanges.value++
   const shown = page.show('return')
   loading ||= isLoadedByPage
   await shown
@@ -29,7 +29,7 @@ it.each<
 it('loads at each return until a load succeeds, and then no more', async () => {
   const load = vi.fn()
   const loadsOnReturn = useLoadOnReturn({ load, isLoading: () => false, placeholder: ref('empty'), showsChanges: true })
-  failedChanges.count++
+  failedChanges.value++
   await page.show('return')
   await page.show('return')
   loadsOnReturn.value = false
