@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { isBehindPage, loadBehindPage, masked } from '@/platform/masked'
+import { isBehindPage, masked } from '@/platform/masked'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { sendJson, TransportError } from '@/platform/http'
 import { loadingText } from '@/platform/loadingText'
@@ -68,15 +68,6 @@ export const failedChanges = ref(0)
 
 /** Counts the calls that have changed something on the server. */
 export const madeChanges = ref(0)
-
-/**
- * For `catch`: if a call got no answer, reloads what it may have changed. If the reload fails too, the user sees no "try again",
- * because they could think that it repeats the order.
- */
-export const ifUnanswered = (reload?: () => unknown) => (failure: unknown) => {
-  if (failure instanceof Unanswered && reload) void loadBehindPage(reload)
-  throw failure
-}
 
 /** For callers that continue after a refusal: resolves to the answer, or to undefined if the server has refused. */
 export const orRefused = <Answer>(answer: Promise<Answer>, refused?: () => void) =>

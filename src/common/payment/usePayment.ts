@@ -1,9 +1,9 @@
 import { reactive, ref } from 'vue'
 import type { PaymentResult, PayType } from '@/common/api/records'
-import { ifUnanswered, inOwnWords } from '@/common/api/request'
+import { inOwnWords, Unanswered } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
-import { masked } from '@/platform/masked'
+import { loadBehindPage, masked } from '@/platform/masked'
 import { onBackKey, usePage } from '@/platform/pages'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
 
@@ -52,7 +52,12 @@ export function usePayment({ create, reload, unconfirmed = reload, ...endings }:
 
   const pay = (payType: PayType) =>
     inOneSale(async () => {
-      const creating = create(payType).catch(inOwnWords('支付失败')).catch(ifUnanswered(reload))
+      const creating = create(payType)
+        .catch(inOwnWords('支付失败'))
+        .catch((failure: unknown) => {
+          if (failure instanceof Unanswered && reload) void loadBehindPage(reload)
+          throw failure
+        })
       const order = unlessEmpty(await masked(creating, { message: payingMessage, delay: 0 }))
       if (!order) throw new ShownError('支付失败')
       const finish = () => runPhonePayment(order, payType, { ...endings, unconfirmed })
