@@ -75,8 +75,12 @@ test.describe('if the payment provider never reports a payment', () => {
     await questions.asked()
     await page.clock.fastForward('00:10')
     await closeNotice(page, '支付结果确认中，请勿重复支付')
-    await expect(card(page, unpaid)).toContainText('支付结果确认中')
-    await expect(card(page, unpaid).getByRole('button', { name: /继续支付|取消订单/ })).toBeHidden()
+    // Phones often drop the app while the user pays in another one.
+    for (const comeBack of [() => {}, () => page.reload()]) {
+      await comeBack()
+      await expect(card(page, unpaid)).toContainText('支付结果确认中')
+      await expect(card(page, unpaid).getByRole('button', { name: /继续支付|取消订单/ })).toBeHidden()
+    }
   })
 })
 

@@ -23,6 +23,8 @@ export interface Stored {
   Question: object
   /** The latest unfinished practices on this phone, with the id of the user whom each belongs to. */
   practices: object[]
+  /** What the user has paid for in the last minutes, and when. */
+  payments: [what: string, paidAt: number][]
   /** How many notes the user has written on this phone. */
   note_number: number
   /** The latest keywords of the product search, the newest one first. */

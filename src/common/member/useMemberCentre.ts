@@ -113,6 +113,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   let termBefore = ''
 
   const payment = usePayment({
+    subject: () => (card.value ? `card ${card.value.id}` : `level ${level.value!.id}`),
     async create(pay_type) {
       termBefore = await loadTerm()
       return card.value

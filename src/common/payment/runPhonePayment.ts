@@ -1,7 +1,8 @@
 import type { PaymentResult, PayType } from '@/common/api/records'
-import { showLoading, showModal } from '@/platform/dialogs'
+import { showLoading } from '@/platform/dialogs'
 import { phonePayment } from '@/platform/phonePayment'
-import { awaitConfirmation, confirmingMessage } from './awaitConfirmation'
+import { awaitConfirmation } from './awaitConfirmation'
+import { latePayments } from './latePayments'
 
 /**
  * How a payment ends, and what the page does then. Return the promise of what you reload or open, because the mask stays until it
@@ -19,25 +20,26 @@ export interface Endings {
   paidAtOnce: (order: PaymentResult) => unknown
   /** The phone has paid, and the server knows it. */
   paid: (order: PaymentResult) => unknown
-  /** The phone has paid, but the server still doesn't know it. A message tells the user not to pay again. */
-  unconfirmed?: (order: PaymentResult) => unknown
+  /** The phone has paid, but the server still doesn't know it. */
+  unconfirmed: () => unknown
   /** The phone's payment failed, or the user cancelled it. */
   failed: (order: PaymentResult) => unknown
 }
 
 export const payingMessage = '交易进行中'
 
-/** Pays for a new order, and then runs one of the endings. */
-export async function runPhonePayment(order: PaymentResult, payType: PayType, endings: Endings) {
+/** Pays for a new order, and then runs one of the endings. `purchase` names what the user buys, for `latePayments`. */
+export async function runPhonePayment(order: PaymentResult, payType: PayType, purchase: string, endings: Endings) {
   const unmask = showLoading(payingMessage)
   try {
     const isPaidAtOnce = order.pay_status === 'done'
     if (!isPaidAtOnce && !(await paysByPhone(order, payType))) return await endings.failed(order)
     endings.remember?.(order)
     if (isPaidAtOnce) return await endings.paidAtOnce(order)
-    if (await awaitConfirmation(() => endings.isKnown(order))) return await endings.paid(order)
-    void showModal({ content: `${confirmingMessage}，请勿重复支付` })
-    await endings.unconfirmed?.(order)
+    latePayments.add(purchase)
+    if (!(await awaitConfirmation(() => endings.isKnown(order)))) return await endings.unconfirmed()
+    latePayments.delete(purchase)
+    await endings.paid(order)
   } finally {
     unmask()
   }

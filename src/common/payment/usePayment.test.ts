@@ -10,9 +10,11 @@ vi.mock('@/platform/dialogs', () => ({ showLoading: vi.fn(), showModal: vi.fn() 
 vi.mock('@/platform/phonePayment', () => ({ phonePayment: { pay: vi.fn() } }))
 vi.mock('@/platform/pages', () => ({
   onBackKey: vi.fn(),
-  usePage: () => ({ ifOnTop: (action: () => unknown) => isOnTop && action() }),
+  usePage: () => ({ path: '/product', query, ifOnTop: (action: () => unknown) => isOnTop && action() }),
 }))
+vi.mock('@/common/store/user_store', () => ({ userStore: () => ({ userInfo: { id: 1 } }) }))
 
+let query: Record<string, string>
 let isOnTop: boolean
 let masks: number
 
@@ -28,6 +30,8 @@ function sell(order: unknown) {
 
 afterEach(() => void vi.useRealTimers())
 beforeEach(() => {
+  // Each test sells another product.
+  query = { id: crypto.randomUUID() }
   isOnTop = true
   masks = 0
   vi.mocked(phonePayment.pay).mockReset().mockResolvedValue()
@@ -98,6 +102,27 @@ it.each([
   const warnings = vi.mocked(showModal).mock.calls.map(([{ content }]) => content)
   expect(warnings).toEqual(ending === 'paid' ? [] : ['支付结果确认中，请勿重复支付'])
   expect(masks).toBe(0)
+})
+
+it('sells what was just paid again only when the server knows of the payment or five minutes have passed', async () => {
+  vi.useFakeTimers()
+  const { sheet, open, isKnown, ended } = sell(waiting)
+  async function buy() {
+    const paying = sheet.onConfirm('wx')
+    await vi.advanceTimersByTimeAsync(10_000)
+    await paying
+    open()
+    return sheet.visible
+  }
+  expect(await buy()).toBe(true)
+  sheet.visible = false
+
+  isKnown.mockResolvedValue(false)
+  expect(await buy()).toBe(false)
+  expect(ended()).toEqual(['paid', 'reload', 'reload'])
+  vi.advanceTimersByTime(5 * 60_000)
+  open()
+  expect(sheet.visible).toBe(true)
 })
 
 it.each([

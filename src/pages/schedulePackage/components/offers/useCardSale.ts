@@ -22,7 +22,6 @@ export function useCardSale(reload: () => unknown) {
     reload,
     paidAtOnce: showOrders,
     paid: showOrders,
-    unconfirmed: showOrders,
     failed: () => showModal({ content: '支付失败' }),
   })
 
