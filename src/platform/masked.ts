@@ -64,3 +64,20 @@ export async function masked<Result>(work: Promise<Result>, { message = loadingT
 
 /** Takes all these masks away when the user leaves the page. Its requests go on, but nobody waits for them any more. */
 export const unmaskAll = () => unmaskings.forEach((unmask) => unmask())
+
+let changesUnderWay = 0
+
+/**
+ * Keeps the user on the page while the server makes a change that they wait for. On the page below, they wouldn't see the result,
+ * and could make the same change again.
+ */
+export async function keepPageOpen<Result>(change: Promise<Result>) {
+  changesUnderWay++
+  try {
+    return await change
+  } finally {
+    changesUnderWay--
+  }
+}
+
+export const isChanging = () => changesUnderWay > 0

@@ -1,6 +1,6 @@
 import { TransportError } from '@/platform/http'
 import { settings } from '@/settings'
-import { isBehindPage } from '@/platform/masked'
+import { isBehindPage, keepPageOpen } from '@/platform/masked'
 import { HttpRequest, madeChanges, Refusal, RequestError, SignedOut, Unanswered } from './request'
 
 /** A server path, as a function: it takes the request fields without the tenant id, and returns the answer. */
@@ -32,8 +32,9 @@ interface Options extends CallOptions {
   /** The call needs a signed-in user. */
   login?: boolean
   /**
-   * A second call would do the work twice, undo it, or be refused. If the call fails, the page on top loads again, as if the user
-   * had just returned to it, because it may show an old state. `recordedIn` and `advice` imply this.
+   * A second call would do the work twice, undo it, or be refused. The user can't leave the page before the answer arrives. If the
+   * call fails, the page loads again, as if the user had just returned to it, because it may show an old state. `recordedIn` and
+   * `advice` imply this.
    */
   changes?: boolean
   /** What the user should do if no answer arrives and no page shows whether the call has succeeded. */
@@ -63,10 +64,11 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
   ): Endpoint<Paths[Path]> {
     const { login = true, delay = 1000, mask = true, advice }: Options = declared
     const call = async (sent?: object, options?: CallOptions) => {
+      const showLoading = options?.mask ?? mask
       const http = HttpRequest.create().setConfig({
         url: path,
         auth: login,
-        showLoading: options?.mask ?? mask,
+        showLoading,
         loadingTime: delay,
         quiet: !!options?.quiet,
         data: { m_id: settings.tenantId, ...sent },
@@ -75,7 +77,9 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
       const changes = declared.changes ?? !!(recordedIn || advice)
       // A reload that makes a change must not start the next reload.
       const isReload = isBehindPage()
-      const answer = await http.request().catch((failure: unknown) => {
+      const request = http.request()
+      const isAwaited = changes && showLoading && !isReload
+      const answer = await (isAwaited ? keepPageOpen(request) : request).catch((failure: unknown) => {
         const isLost = failure instanceof TransportError
         const isRefused = failure instanceof RequestError && !(failure instanceof SignedOut)
         if (!changes || !(isLost || isRefused)) throw failure

@@ -71,7 +71,7 @@ const offers = [110, 115]
 function signOutOwnerOf({ header }: RequestConfig) {
   const user = userStore()
   if (!user.token || header.authorization !== user.token) return false
-  user.logout({ isExpired: true })
+  user.logout()
   return true
 }
 

@@ -1,7 +1,6 @@
 import type { Loose } from '@/common/api/records'
 import { apiScheduleOrderCourseSign, type TimetableEntry } from '@/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '@/common/api/statuses'
-import { useSending } from '@/common/hooks/useSending'
 import { isValue, listOf, sameId } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal } from '@/platform/dialogs'
@@ -16,12 +15,10 @@ interface Options {
 
 /** Lets the learner sign in to a class that they have booked, and then offers to review it. */
 export function useClassSignIn({ signedIn, stayText = '返回订单' }: Options) {
-  const send = useSending(apiScheduleOrderCourseSign)
-
   return oneAtATime(async ({ id, status }: { id: Loose; status: Loose }) => {
     if (!isValue(status, ScheduleOrderStatus.paid)) return
     if (!(await showModal({ content: '确认现在上课签到吗？', cancel: true }))) return
-    await send({ order_id: id })
+    await apiScheduleOrderCourseSign({ order_id: id })
     void signedIn(id)
     const reviews = await showModal({
       title: '签到成功',

@@ -3,9 +3,9 @@ import { oneAtATime } from '@/common/utils/oneAtATime'
 import { onBackKey, usePage } from '@/platform/pages'
 
 /**
- * For a request that must not be sent twice. Until the answer arrives, the back key does nothing: the page below doesn't show the
- * change yet, so the user could send the request again from there. This doesn't stop a double tap: wrap the button's work in
- * `oneAtATime`.
+ * For a chain of requests that must not be sent twice. Until the last answer arrives, the user can't leave the page: the page below
+ * doesn't show the change yet, so they could send it again from there. A single call that says `changes` needs no `useSending`. This
+ * doesn't stop a double tap: wrap the button's work in `oneAtATime`.
  */
 export function useSending<Args extends unknown[], Answer>(send: (...args: Args) => Promise<Answer>) {
   let isSending = false

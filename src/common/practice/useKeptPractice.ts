@@ -18,6 +18,8 @@ export function useKeptPractice<Opened extends object>(
   const page = usePage()
   const user = userStore()
   let opened: Opened
+  /** The user who practises. Somebody else may sign in above this page, and must not get the answers. */
+  let owner: number | undefined
 
   /** Returns what the page had opened before a reload. If there was none, calls `open`. */
   async function reopenOr(open: () => Promise<Opened>) {
@@ -29,8 +31,11 @@ export function useKeptPractice<Opened extends object>(
   function snapshot() {
     const now = progress()
     const { testResId: id, list } = practice
-    if (!now || !list.length || !aboveZero(id) || !user.userInfo) return undefined
-    return { id, user_id: user.userInfo.id, opened: { ...opened, ...now }, answers: practice.answersToKeep() }
+    const user_id = user.userInfo?.id
+    if (!now || !list.length || !aboveZero(id) || !user_id) return undefined
+    owner ??= user_id
+    if (owner !== user_id) return undefined
+    return { id, user_id, opened: { ...opened, ...now }, answers: practice.answersToKeep() }
   }
 
   watch(snapshot, (kept) => {

@@ -130,13 +130,14 @@ export const userStore = defineStore('user', {
      * Forgets the user on this phone. The caller decides which page opens next. If the server has ended the sign-in (`isExpired`),
      * the unfinished practices stay: they may have answers that the server doesn't have yet.
      */
-    logout({ isExpired = false } = {}) {
-      const practices = isExpired ? storage.get('practices') : undefined
+    logout() {
+      const practices = storage.get('practices')
       const store_id = storage.get('store_id')
       const appname = storage.get('appname')
       storage.clear()
       if (store_id !== undefined) storage.set('store_id', store_id)
       if (appname !== undefined) storage.set('appname', appname)
+      // They contain answers that the server doesn't have yet. Only the user who gave them gets them back.
       if (practices !== undefined) storage.set('practices', practices)
       // Reset the state before the signal: its listeners send requests, which must not carry the old token.
       this.$reset()

@@ -1,7 +1,7 @@
 import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
 import { isModalOpen } from '../dialogs'
 import { OutdatedApp, reportError } from '../errors'
-import { loadBehindPage, unmaskAll } from '../masked'
+import { isChanging, loadBehindPage, unmaskAll } from '../masked'
 import { leaveApp, restartApp, watchBackKey } from '../runtime'
 import { isReloaded, openedAddress, showAddresses, watchAddress } from './addressBar'
 import { parseUrl, queryProps, type Route } from './route'
@@ -216,8 +216,10 @@ export function leave(page?: OpenPage) {
   if (isOnTop(page) && !navigateBack()) void reLaunch(entry)
 }
 
-/** Whether a hook of the top page has handled the back key. The newest hook comes first: a sheet before its page. */
-export const offerBackKey = () => [...(topPage()?.hooks.backKey ?? [])].reverse().some((hook) => hook())
+/**
+ * Whether the top page has handled the back key, or must stay open. Its newest hook comes first: a sheet before its page.
+ */
+export const offerBackKey = () => isChanging() || [...(topPage()?.hooks.backKey ?? [])].reverse().some((hook) => hook())
 
 /** For the phone's back key, the browser's back button and the arrow in the title bar. */
 export function pressBack() {

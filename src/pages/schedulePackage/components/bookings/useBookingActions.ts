@@ -10,7 +10,6 @@ import {
 import { openClassReview } from '@/common/booking/openItem'
 import { useClassSignIn } from '@/common/booking/useClassSignIn'
 import { useRequest } from '@/common/hooks/useRequest'
-import { useSending } from '@/common/hooks/useSending'
 import { listOf } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
@@ -41,12 +40,11 @@ export function useBookingActions({ cancelledText, reload }: Options) {
 
   /** Creates an action. It asks `question`, sends the request if the user agrees, and then shows `done`. */
   function createAction(question: string, send: (sent: { order_id: Loose }) => Promise<unknown>, done: string) {
-    const sendOnce = useSending(send)
     return oneAtATime(async ({ id }: Order) => {
       if (outdated.has(id)) return
       if (!(await showModal({ content: question, cancel: true }))) return
       asksReason.value = false
-      await sendOnce({ order_id: id })
+      await send({ order_id: id })
       showToast(done, { icon: 'success' })
       void showChange(id)
     })

@@ -3,7 +3,6 @@ import { apiPackageQrcodeExchange, apiPackageQrcodeGetOnlyCoupon } from '@/commo
 import type { Loose } from '@/common/api/records'
 import { Unanswered } from '@/common/api/request'
 import { useCouponOffers } from '@/common/coupon/useCouponOffers'
-import { useSending } from '@/common/hooks/useSending'
 import { userStore } from '@/common/store/user_store'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal } from '@/platform/dialogs'
@@ -33,13 +32,12 @@ export function useGifts({ sharer, ...opened }: Opened) {
 
   const orderCode = ref('')
   const failure = ref<string>()
-  const send = useSending(apiPackageQrcodeExchange)
 
   const exchange = oneAtATime(async () => {
     const order_code = orderCode.value
     if (!order_code) return showModal({ content: '请输入兑换订单号' })
     try {
-      receive({ ...(await send({ packge_id: opened.id!, order_code })), order_code })
+      receive({ ...(await apiPackageQrcodeExchange({ packge_id: opened.id!, order_code })), order_code })
     } catch (error) {
       // Without an answer, the user may have got the gift, so don't say that they haven't.
       if (!(error instanceof ShownError) || error instanceof Unanswered) throw error

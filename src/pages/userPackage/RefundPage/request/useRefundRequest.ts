@@ -1,6 +1,5 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { apiUserApplyRefund, type apiUserOrderDetail } from '@/common/api/user'
-import { useSending } from '@/common/hooks/useSending'
 import { aboveZero, listOf } from '@/common/utils/loose'
 import { showModal, showToast } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
@@ -46,7 +45,6 @@ export function useRefundRequest(order: RefundableOrder) {
   // If the user leaves the page, this watcher stops, and a waiting request is never sent.
   watch(isIncomplete, (now) => now || goOn())
 
-  const send = useSending(apiUserApplyRefund)
   const isSending = ref(false)
   let hasLostProof = false
 
@@ -62,7 +60,7 @@ export function useRefundRequest(order: RefundableOrder) {
       if (isIncomplete.value) await new Promise<void>((resolve) => (goOn = resolve))
       // The user has been told that the picture is lost, and may want to choose it again.
       if (hasLostProof) return
-      await send(filledIn())
+      await apiUserApplyRefund(filledIn())
       await showModal({ content: '售后申请提交成功' })
       page.leave()
     } finally {
