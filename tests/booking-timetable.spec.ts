@@ -64,7 +64,7 @@ test("a learner signs in to today's class and reviews it with a picture, and the
       ],
     }),
   ])
-  await expect(classNamed(page, '景点讲解实战')).toContainText('已签到')
+  await expect(classNamed(page, '景点讲解实战')).toContainText('已完成')
   await expect(classNamed(page, '景点讲解实战').getByRole('button')).toBeDisabled()
 
   await visit(page, 'schedulePackage/teacherHomePage/teacherHomePage?id=106&shop_id=1')
