@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import type { Loose, PaymentResult, PayType } from '@/common/api/records'
+import type { PaymentResult, PayType } from '@/common/api/records'
 import { inOwnWords, Unanswered } from '@/common/api/request'
 import { userStore } from '@/common/store/user_store'
 import { unlessEmpty } from '@/common/utils/loose'
@@ -12,8 +12,8 @@ import { latePayments } from './latePayments'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
 
 export interface Sale extends Omit<Endings, 'unconfirmed'> {
-  /** Says what the user buys, if the page sells several things. */
-  subject?: () => Loose
+  /** Names what the user buys, such as "article 6". Set it if other pages or addresses sell the same thing. */
+  subject?: () => string
   /** Creates the order. Runs once each time the user confirms, and its error is shown. */
   create: (payType: PayType) => Promise<PaymentResult | undefined>
   /**
@@ -57,8 +57,8 @@ export function usePayment({ subject, create, reload, unconfirmed = reload, ...e
   const inOneSale = useOneSale()
   const visible = ref(false)
 
-  /** The same text means that the same user buys the same thing on the same page. */
-  const purchase = () => [userStore().userInfo?.id, page.path, JSON.stringify(page.query), subject?.()].join(' ')
+  /** The same text means that the same user buys the same thing. */
+  const purchase = () => `${userStore().userInfo?.id} ${subject?.() ?? page.path + JSON.stringify(page.query)}`
 
   function warn() {
     void showModal({ content: `${confirmingMessage}，请勿重复支付` })

@@ -131,14 +131,17 @@ export const userStore = defineStore('user', {
      * the unfinished practices stay: they may have answers that the server doesn't have yet.
      */
     logout() {
-      const practices = storage.get('practices')
+      // Besides the store's name, keep what this user needs at their next sign-in: answers that the server doesn't have yet, and
+      // payments that it doesn't know yet. Nobody else gets them.
       const store_id = storage.get('store_id')
       const appname = storage.get('appname')
+      const practices = storage.get('practices')
+      const payments = storage.get('payments')
       storage.clear()
       if (store_id !== undefined) storage.set('store_id', store_id)
       if (appname !== undefined) storage.set('appname', appname)
-      // They contain answers that the server doesn't have yet. Only the user who gave them gets them back.
       if (practices !== undefined) storage.set('practices', practices)
+      if (payments !== undefined) storage.set('payments', payments)
       // Reset the state before the signal: its listeners send requests, which must not carry the old token.
       this.$reset()
       loginStateEvent.signal()

@@ -15,6 +15,7 @@ export function useCouponPurchase(coupon_id: Loose, reload: () => unknown) {
   const showWallet = () => page.ifOnTop(() => goPageWithLogin({ url: '/pages/userPackage/MyCouponPage/MyCouponPage' }))
 
   return usePayment({
+    subject: () => `coupon ${coupon_id}`,
     create: (pay_type) =>
       apiProductCouponCouponCreateOrder({
         coupon_id,

@@ -60,6 +60,7 @@ export function useWallet() {
   const loadMoney = async () => Number((await apiWalletMyWallet()).user_money)
   let moneyBefore = 0
   const payment = usePayment({
+    subject: () => 'top-up',
     async create(pay_type) {
       moneyBefore = await loadMoney()
       const order = unlessEmpty(

@@ -58,7 +58,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce 
   })
 
   const payment = useOrderPayment({
-    subject: () => target.value!.id,
+    subject: () => `order ${target.value!.id}`,
     async create(pay_type) {
       const sent = { orderid: target.value!.id, pay_type, isgzh: 0 } as const
       const order = unlessEmpty(await apiOrderPayAgainOrder(sent).catch(inOwnWords('付款失败')))
