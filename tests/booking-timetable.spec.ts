@@ -47,7 +47,7 @@ test("a learner signs in to today's class and reviews it with a picture, and the
 
   const recover = await fail(page, '/ScheduleComment/add')
   await button(page, '发布评价').click()
-  await closeNotice(page, '请再发布一次')
+  await closeNotice(page, '评价可能已经发布，请返回查看')
   await recover()
   const sent: object[] = []
   page.on('request', (request) => request.url().endsWith('/ScheduleComment/add') && sent.push(request.postDataJSON()))

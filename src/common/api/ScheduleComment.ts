@@ -35,4 +35,4 @@ export interface ScheduleCommentPaths {
 const endpoint = family<ScheduleCommentPaths>()
 
 export const apiScheduleCommentList = endpoint('/ScheduleComment/list', { login: false })
-export const apiScheduleCommentAdd = endpoint('/ScheduleComment/add', { advice: '请再发布一次' })
+export const apiScheduleCommentAdd = endpoint('/ScheduleComment/add', { advice: '评价可能已经发布，请返回查看' })

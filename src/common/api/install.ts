@@ -4,7 +4,7 @@ import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
-import { reportError, unseen } from '@/platform/errors'
+import { reportError } from '@/platform/errors'
 import { TransportError, type HttpAnswer } from '@/platform/http'
 import { showTopPageAgain } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
@@ -101,18 +101,37 @@ class ResponseInterceptor extends Interceptor {
   }
 }
 
-/** Loads again what the user sees: the server may have made the change without an answer, or had made it before. */
-function reloadAfterFailedChange() {
+/** In milliseconds. */
+const retryPause = 3000
+let awaitsNetwork = false
+
+/**
+ * Loads again what the user sees: the server may have made the change without an answer, or had made it before. A network that has
+ * lost an answer often stays away for some seconds, so this tries again until the user's record arrives.
+ */
+async function reloadAfterFailedChange() {
   failedChanges.value++
   showTopPageAgain()
   const user = userStore()
-  if (user.isLogin) unseen(user.getUserInfo())
+  if (!user.isLogin || awaitsNetwork) return
+  awaitsNetwork = true
+  while (!(await hasArrived(user.getUserInfo()))) {
+    await new Promise((resolve) => setTimeout(resolve, retryPause))
+    showTopPageAgain()
+  }
+  awaitsNetwork = false
 }
+
+const hasArrived = (answer: Promise<unknown>) =>
+  answer.then(
+    () => true,
+    (failure: unknown) => !(failure instanceof TransportError),
+  )
 
 /** Sets up the calls to the tenant server. Runs once, before the first page. */
 export const install = (app: App) => {
   HttpRequest.base = settings.apiBase
-  HttpRequest.changeFailed = reloadAfterFailedChange
+  HttpRequest.changeFailed = () => void reloadAfterFailedChange()
   HttpRequest.interceptorList = [new AuthInterceptor(), new PlatformInterceptor(), new ResponseInterceptor()]
   app.config.globalProperties._http = HttpRequest
 }

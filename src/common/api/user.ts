@@ -424,7 +424,10 @@ export const apiUserAddrefundNumber = endpoint('/user/addrefundNumber', { change
 export const apiUserApplyRefund = endpoint('/user/applyRefund', { delay: 2000, recordedIn: '订单详情' })
 export const apiUserBindPushClientid = endpoint('/user/bindPushClientid', { changes: false, mask: false })
 export const apiUserCheckResetPwdCode = endpoint('/user/checkResetPwdCode', { advice: '请重新获取验证码' })
-export const apiUserCreatEvaluate = endpoint('/user/creatEvaluate', { advice: '请再发布一次', delay: 2000 })
+export const apiUserCreatEvaluate = endpoint('/user/creatEvaluate', {
+  advice: '评价可能已经发布，请返回查看',
+  delay: 2000,
+})
 export const apiUserDeleteNote = endpoint('/user/deleteNote', { changes: true })
 export const apiUserExpressQuery = endpoint('/user/expressQuery')
 export const apiUserForgetPwd = endpoint('/user/forgetPwd', { advice: '请用新密码登录试试', login: false })
