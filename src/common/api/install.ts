@@ -101,37 +101,41 @@ class ResponseInterceptor extends Interceptor {
   }
 }
 
-/** In milliseconds. */
-const retryPause = 3000
-let awaitsNetwork = false
-
-/**
- * Loads again what the user sees: the server may have made the change without an answer, or had made it before. A network that has
- * lost an answer often stays away for some seconds, so this tries again until the user's record arrives.
- */
-async function reloadAfterFailedChange() {
-  failedChanges.value++
-  showTopPageAgain()
-  const user = userStore()
-  if (!user.isLogin || awaitsNetwork) return
-  awaitsNetwork = true
-  while (!(await hasArrived(user.getUserInfo()))) {
-    await new Promise((resolve) => setTimeout(resolve, retryPause))
-    showTopPageAgain()
-  }
-  awaitsNetwork = false
-}
-
 const hasArrived = (answer: Promise<unknown>) =>
   answer.then(
     () => true,
     (failure: unknown) => !(failure instanceof TransportError),
   )
 
+/** In milliseconds. */
+const retryPause = 3000
+
+/**
+ * Returns a function that loads again what the user sees after a failed change. The server may have made the change without an
+ * answer, or had made it before. A network that has lost an answer often stays away for some seconds, so the function tries again
+ * until the user's record arrives.
+ */
+function createReload() {
+  let awaitsNetwork = false
+  return async () => {
+    failedChanges.value++
+    showTopPageAgain()
+    const user = userStore()
+    if (!user.isLogin || awaitsNetwork) return
+    awaitsNetwork = true
+    while (!(await hasArrived(user.getUserInfo()))) {
+      await new Promise((resolve) => setTimeout(resolve, retryPause))
+      showTopPageAgain()
+    }
+    awaitsNetwork = false
+  }
+}
+
 /** Sets up the calls to the tenant server. Runs once, before the first page. */
 export const install = (app: App) => {
   HttpRequest.base = settings.apiBase
-  HttpRequest.changeFailed = () => void reloadAfterFailedChange()
+  const reload = createReload()
+  HttpRequest.changeFailed = () => void reload()
   HttpRequest.interceptorList = [new AuthInterceptor(), new PlatformInterceptor(), new ResponseInterceptor()]
   app.config.globalProperties._http = HttpRequest
 }

@@ -142,14 +142,32 @@ it.each([
   await expect(apiOrderCreate({} as never)).rejects.toThrow('库存不足')
 })
 
+/** Opens a page that calls `load` each time it is shown again. */
+const openPage = (load: () => unknown) =>
+  (pages.value = { stack: [{ hooks: { show: [load] } } as unknown as OpenPage], parked: [], motion: 'swap' })
+
+it('after a lost answer, loads the page again until the network is back', async () => {
+  vi.useFakeTimers()
+  const load = vi.fn()
+  openPage(load)
+  userStore().token = 'T1'
+  fetched.mockRejectedValue(new TypeError())
+  await expect(apiUserCancelOrder({ order_id: 1 })).rejects.toThrow()
+  await vi.advanceTimersByTimeAsync(3000)
+  answer(200)
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(load).toHaveBeenCalledTimes(3)
+})
+
 it.each([
   ['is lost', () => fetched.mockRejectedValue(new TypeError()), '操作可能已经成功'],
   ['is a refusal', () => answer(400), '库存不足'],
 ])('if the answer to a change %s, the page on top loads again, but only once', async (_, happens, message) => {
+  vi.useFakeTimers()
   const cancel = () => apiUserCancelOrder({ order_id: 1 })
   // This page makes a change each time it loads. If that fails, too, it must not load again.
   const load = vi.fn(() => cancel().catch(() => {}))
-  pages.value = { stack: [{ hooks: { show: [load] } } as unknown as OpenPage], parked: [], motion: 'swap' }
+  openPage(load)
   userStore().token = 'T1'
   happens()
   await expect(cancel()).rejects.toThrow(message)
