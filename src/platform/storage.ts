@@ -1,4 +1,4 @@
-/** Everything that the app stores on the phone. Don't store anything else: signing out clears the whole storage. */
+/** Everything that the app stores on the phone. Signing out clears it, except for what `user_store.ts` keeps. */
 export interface Stored {
   store_id: number
   token: string

@@ -112,8 +112,8 @@ const retryPause = 3000
 
 /**
  * Returns a function that loads again what the user sees after a failed change. The server may have made the change without an
- * answer, or had made it before. A network that has lost an answer often stays away for some seconds, so the function tries again
- * until the user's record arrives.
+ * answer, or had made it before. A network that has lost an answer often stays away for some seconds. Then the function waits until
+ * the user's record arrives, and loads the page once more.
  */
 function createReload() {
   let awaitsNetwork = false
@@ -123,11 +123,15 @@ function createReload() {
     const user = userStore()
     if (!user.isLogin || awaitsNetwork) return
     awaitsNetwork = true
-    while (!(await hasArrived(user.getUserInfo()))) {
+    let isBack = await hasArrived(user.getUserInfo())
+    const wasAway = !isBack
+    while (!isBack) {
       await new Promise((resolve) => setTimeout(resolve, retryPause))
-      showTopPageAgain()
+      isBack = await hasArrived(user.getUserInfo())
     }
     awaitsNetwork = false
+    // Not at each try: a page that is shown again may fold its rows or drop the user's ticks.
+    if (wasAway) showTopPageAgain()
   }
 }
 

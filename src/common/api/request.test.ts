@@ -146,17 +146,18 @@ it.each([
 const openPage = (load: () => unknown) =>
   (pages.value = { stack: [{ hooks: { show: [load] } } as unknown as OpenPage], parked: [], motion: 'swap' })
 
-it('after a lost answer, loads the page again until the network is back', async () => {
+it('after a lost answer, loads the page once more when the network is back', async () => {
   vi.useFakeTimers()
   const load = vi.fn()
   openPage(load)
   userStore().token = 'T1'
   fetched.mockRejectedValue(new TypeError())
   await expect(apiUserCancelOrder({ order_id: 1 })).rejects.toThrow()
-  await vi.advanceTimersByTimeAsync(3000)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(load).toHaveBeenCalledTimes(1)
   answer(200)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(load).toHaveBeenCalledTimes(3)
+  expect(load).toHaveBeenCalledTimes(2)
 })
 
 it.each([
