@@ -7,12 +7,10 @@ import { installPackages } from './packages.mjs'
 installPackages()
 if (!findChromium()?.endsWith('-shell')) installChromium()
 
-// Files that passed and haven't changed aren't checked again. `npm ci` deletes the cache, because new rules may find new faults.
-const cache = 'node_modules/.cache/checks'
-
 const checks = [
-  check('format', 'prettier', '--check', '.', '--cache', `--cache-location=${cache}/format`),
-  check('lint', 'eslint', '.', '--max-warnings=0', '--cache', `--cache-location=${cache}/lint`),
+  check('format', 'prettier', '--check', '.'),
+  // No cache: a change of one file can cause an error in another, because some rules look at the types.
+  check('lint', 'eslint', '.', '--max-warnings=0'),
   // `src` has stricter rules than the tenant and the tests.
   declareComponents().then(() => check('types of src', 'vue-tsc', '--noEmit', '-p', 'src')),
   check('types of tenant and tests', 'vue-tsc', '--noEmit', '-p', 'tenant'),

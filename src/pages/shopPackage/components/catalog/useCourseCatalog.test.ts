@@ -17,7 +17,7 @@ it.each([
     useCourseCatalog('3', (loaded) => loaded.findIndex(({ id }) => id === named.value)),
   )!
   await expect.poll(() => chapters.state.value).toBe('ready')
-  if (tapped !== undefined) toggle(tapped)
+  if (tapped !== undefined) void toggle(tapped)
 
   named.value = 53
   await nextTick()
