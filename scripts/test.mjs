@@ -1,10 +1,9 @@
 // Runs all checks and tests at the same time: `npm test`.
 import { spawn, spawnSync } from 'node:child_process'
-import { rmSync } from 'node:fs'
 import { findChromium } from './chromium.mjs'
-import { installPackages } from './packages.mjs'
+// Also installs the packages.
+import './components.mjs'
 
-installPackages()
 if (!findChromium()?.endsWith('-shell')) installChromium()
 
 const checks = [
@@ -12,7 +11,7 @@ const checks = [
   // No cache: a change of one file can cause an error in another, because some rules look at the types.
   check('lint', 'eslint', '.', '--max-warnings=0'),
   // `src` has stricter rules than the tenant and the tests.
-  declareComponents().then(() => check('types of src', 'vue-tsc', '--noEmit', '-p', 'src')),
+  check('types of src', 'vue-tsc', '--noEmit', '-p', 'src'),
   check('types of tenant and tests', 'vue-tsc', '--noEmit', '-p', 'tenant'),
   check('unused', 'knip'),
   check('units', 'vitest', 'run', '--reporter=dot'),
@@ -36,15 +35,6 @@ function check(name, tool, ...args) {
       resolve(code ? name : undefined)
     })
   })
-}
-
-/** Writes `components.d.ts`. Without it, the type check doesn't find the components behind the `M-` and `B-` tags. */
-async function declareComponents() {
-  rmSync('components.d.ts', { force: true })
-  const { resolveConfig } = await import('vite')
-  await resolveConfig({ mode: 'demo' }, 'serve')
-  // The plugin writes the file half a second later.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
 }
 
 /** Installs Chromium's headless shell if this script may do so. The tests also run in Chromium or Chrome, but more slowly. */

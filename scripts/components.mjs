@@ -1,0 +1,11 @@
+// Writes `components.d.ts`. Without it, the type check doesn't know the components behind the `M-` and `B-` tags.
+import { existsSync, rmSync } from 'node:fs'
+import { setTimeout } from 'node:timers/promises'
+import { installPackages } from './packages.mjs'
+
+installPackages()
+// The plugin that finds the components writes the file only if it is missing. It doesn't say when it has done so.
+rmSync('components.d.ts', { force: true })
+const { resolveConfig } = await import('vite')
+await resolveConfig({ mode: 'demo' }, 'serve')
+while (!existsSync('components.d.ts')) await setTimeout(10)
