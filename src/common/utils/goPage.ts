@@ -39,12 +39,23 @@ function withQuery(url: string, params?: PageParams) {
   return `/${path}${buildQuery({ ...params, ...query })}`
 }
 
-/** Opens a page, and resolves when it is shown. If it can't be opened, the current page stays. */
+/**
+ * Opens a page, and resolves when it is shown. If it can't be opened, the current page stays. A tab page opens only with
+ * `reLaunch` and `switchTab`, and these two drop `params`.
+ */
 export async function goPage({ url, type, params }: Destination) {
+  if (import.meta.env.DEV) warnOfLostParams({ url, type, params })
   if (type === 'navigateTo') await navigateTo(withQuery(url, params))
   else if (type === 'redirectTo') await redirectTo(withQuery(url, params))
   else if (type === 'reLaunch') await reLaunch(url)
   else if (type === 'switchTab') await switchTab(url)
+}
+
+function warnOfLostParams({ url, type, params }: Destination) {
+  if (type !== 'reLaunch' && type !== 'switchTab') return
+  // Most calls add the sharer's id, whatever the type.
+  const lost = Object.keys(params ?? {}).filter((name) => name !== 'shareId' && params?.[name] !== undefined)
+  if (lost.length) console.warn(`"${url}" opens without ${lost.join(', ')}: ${type} drops params`)
 }
 
 /** Opens a page with the user's id as `shareId`. The id is also written into the caller's `params` object. */

@@ -117,6 +117,11 @@ function arrange(next: Arrangement) {
   if (uncovered && uncovered !== covered && !isNew) showAgain(uncovered, 'return')
 }
 
+function reasonAgainst(path: string, route?: Route) {
+  if (!route) return `the app has no page "${path}"`
+  return route.isTabBar ? `"${path}" is a tab page, and needs switchTab or reLaunch` : `"${path}" isn't a tab page`
+}
+
 /**
  * Loads a page's code. Then `change` puts the page into the arrangement. If the user opens another page during the
  * load, only the latest one opens.
@@ -124,7 +129,10 @@ function arrange(next: Arrangement) {
 async function open(url: string, allowed: (route: Route) => boolean, change: (page: OpenPage) => Arrangement) {
   const { path, query } = parseUrl(url)
   const route = table.get(path)
-  if (!route || !allowed(route)) return
+  if (!route || !allowed(route)) {
+    if (import.meta.env.DEV) console.warn(`Nothing opens: ${reasonAgainst(path, route)}`)
+    return
+  }
   const opening = (latestOpening = Symbol(url))
   const component = await load(route).catch((error: unknown) => {
     if (latestOpening === opening) {
