@@ -46,7 +46,10 @@ export const globalStore = defineStore('global', {
     /** Whether paid purchases are offered on iOS. */
     isIosPay: false,
     tabNavlist: [] as NavEntry[],
-    /** The user whose share link opened the app. */
+    /**
+     * The user who shared the link that opened the app. This is intended: when a signed-in user goes on to another page, their own
+     * id replaces it. `goPageWithShareId` adds that id to the address, and `useSceneParams` stores it here.
+     */
     share_id: storage.get('share_id') ?? 0,
     /** The staff member who referred the user. */
     yguserid: '' as Loose,
