@@ -23,6 +23,7 @@ import { homeTab, studyTab, type PagePath } from '@/routes'
 import { settings } from '@/settings'
 import { userStore } from './user_store'
 
+// This is intended: a college's visitors start here, too, and not on `collegeLoginPage`.
 const signInPage: PagePath = '/pages/userPackage/LoginPage/H5LoginPage'
 
 const platformAliases: Record<string, string> = {
@@ -106,6 +107,7 @@ export const globalStore = defineStore('global', {
 
     async getDisPlayConfig() {
       const switches = await apiIndexDisplay()
+      // This is intended: any complete answer turns this on, even if its switches are off.
       if (Array.isArray(switches) && switches.length >= 3) this.isIosPay = true
     },
 

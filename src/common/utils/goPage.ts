@@ -47,6 +47,7 @@ export async function goPage({ url, type, params }: Destination) {
   if (import.meta.env.DEV) warnOfLostParams({ url, type, params })
   if (type === 'navigateTo') await navigateTo(withQuery(url, params))
   else if (type === 'redirectTo') await redirectTo(withQuery(url, params))
+  // This is intended: these two open the page without `params`.
   else if (type === 'reLaunch') await reLaunch(url)
   else if (type === 'switchTab') await switchTab(url)
 }

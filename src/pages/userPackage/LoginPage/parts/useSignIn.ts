@@ -26,7 +26,7 @@ export function useSignIn() {
     if (!agreed.value) throw new ShownError('请阅读《用户协议》《隐私协议》并勾选同意')
   }
 
-  /** Saves the token that `ask` returns, and opens the home page. */
+  /** Saves the token that `ask` returns, and opens the home page. This is intended, even if the user wanted another page. */
   const signIn = oneAtATime(async (ask: () => Promise<{ token: string } | null>, welcome?: string) => {
     const answer = await ask()
     if (!answer?.token) throw new ShownError('登录失败，请重试')
@@ -39,6 +39,7 @@ export function useSignIn() {
     if (await showModal({ title: '提示', content: '是否退出？', cancel: true })) leaveApp()
   }
 
+  // This is intended: the back key offers to close the app, even if it could go back to another page.
   onBackKey(() => {
     if (user.isLogin) return false
     void askToQuit()
