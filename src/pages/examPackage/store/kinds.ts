@@ -29,7 +29,10 @@ interface KindOfPractice {
   // In practice mode
   /** The choice can't be changed once the question is completed. */
   locksChoices?: true
-  /** The same for true or false. But here the general mode decides, even if the kind has its own mode. */
+  /**
+   * The same for true or false. But here the general mode decides, even if the kind has its own mode. This is intended: in a
+   * chapter and in a resource pack, the user can still change true or false, but not a choice.
+   */
   locksTrueFalse?: true
   /** The daily page shows the analysis of a completed question at once, and not only in the report. */
   explainsAtOnce?: true

@@ -89,7 +89,10 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
     loadContent()
   }
 
-  /** Called when the user closes the bank manager. Switches to the first shown bank, and doesn't reload the banners. */
+  /**
+   * Called when the user closes the bank manager. Switches to the first shown bank. This is intended: the banners don't reload, so
+   * those of the previous bank stay.
+   */
   function applyChanges() {
     const recorded = banks.takeFirst()
     loadBankHome(current.value)

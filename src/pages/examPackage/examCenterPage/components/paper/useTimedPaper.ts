@@ -26,10 +26,12 @@ export function useTimedPaper({ store, sheet, opening }: Session) {
     // The dialog of `leave` is open. If the user doesn't hand in there, `leave` calls `endTime` again.
     if (isAskingToLeave || !isAnswering(store)) return
     sheet.isOpen = false
+    // This is intended: the dialog says that the answers were handed in, but that only happens after the user has closed it.
     await showModal({ title: '答题时间到', content: '本次考试答题时间已到，不可继续作答 已为您提交答案' })
     await store.handIn()
   }
 
+  /** For the arrow in the title bar. This is intended: the phone's back key leaves the paper without asking. */
   async function leave() {
     if (isAskingToLeave) return
     if (!secondsLeft.value || store.handInState !== 'open') return goBackOrHome()
