@@ -32,6 +32,7 @@ export function useCart() {
     isEditing.value = !isEditing.value
   }
 
+  /** This is intended: the user can also select a line that is sold out, and go on to the order page with it. */
   function toggleLine(line: Line) {
     line.isSelected = !line.isSelected
   }

@@ -21,6 +21,7 @@ import {
 const { cartGoods, course, questionBank } = ProductType
 const lessons: number[] = [course, ProductType.class, questionBank]
 
+// This is intended: in a college, only the course widget hides its prices.
 const priceRules = {
   course: {
     pricedInShops: true,

@@ -9,7 +9,7 @@ export type Offer = SaleProduct & { name: string }
 const { cartGoods, goods, course, class: classCourse, liveCourse, bundle, questionBank } = ProductType
 const opened: number[] = [cartGoods, goods, course, classCourse, liveCourse, bundle, questionBank]
 
-/** The discount section opens fewer types of products than `goProduct`. */
+/** This is intended: the discount section opens fewer types of products than `goProduct`. A tap on the others does nothing. */
 export const isInert = ({ product_type }: SaleProduct) => !opened.includes(Number(product_type))
 
 /** For a question bank, opens the page that sells it. */

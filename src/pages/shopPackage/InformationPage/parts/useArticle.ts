@@ -27,6 +27,7 @@ export function useArticle(id?: Loose) {
   // Runs until the icon shows the new state. A second tap before that would take the like back, and the user wouldn't notice.
   const sendLike = oneAtATime(async (target: number, type: number) => {
     await apiArticleCommentLike({ id: target, type })
+    // This is intended: the text is the same when the user takes a like back.
     showToast('点赞成功')
     await Promise.all([article.refresh(), comments.refresh()])
   })
