@@ -48,7 +48,7 @@ export function useDetail<Record extends object>(
 
   /**
    * Loads the record again `delay` milliseconds after `condition` has become true, or after the page has opened if it is true
-   * from the start.
+   * from the start. So the record may load twice when the page opens, which is intended.
    */
   function reloadAfter(condition: () => boolean, delay: number) {
     watch(

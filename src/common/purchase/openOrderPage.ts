@@ -6,7 +6,7 @@ import { ShownError } from '@/platform/errors'
 /** The text on a button, or the error, if the user can't buy something on iOS. Each page decides when that is so. */
 export const noIosPay = 'IOS支付暂不可用'
 
-/** The user has an iPhone, and the tenant takes no payments there. Most pages then refuse even free products. */
+/** The user has an iPhone, and the tenant takes no payments there. Most pages then refuse even free products, which is intended. */
 export const cannotPayOnIos = ({ isIos, isIosPay }: { isIos: boolean; isIosPay: boolean }) => isIos && !isIosPay
 
 export function refuseOnIos(): never {

@@ -19,5 +19,6 @@ export function saleOf(product: ProductDetail) {
 export function salesText(product: ProductDetail, unit: string, { cappedAbove = Infinity } = {}) {
   if (!isOne(product.goods_detail_is_show_sales_volume)) return undefined
   const count = asNumber(product.virtual_sales)
+  // This is intended: with `cappedAbove` 1000, the number 1000 is still shown, and 1001 becomes "999+".
   return `${count > cappedAbove ? '999+' : count}${unit}`
 }

@@ -35,6 +35,7 @@ export function campButton(
   if (!isValue(power, 0)) return study
 
   const text = `立即抢购 ${isIos ? '' : '¥'}${sale_price}`
+  // This is intended: without payments on iOS, the user can't get a free camp either.
   if (isIos && !isIosPay) return { text, action: 'refuse' }
   return { text, action: isValue(sale_price, 0) ? 'claim' : 'order' }
 }

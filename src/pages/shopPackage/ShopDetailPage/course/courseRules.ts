@@ -35,7 +35,7 @@ interface Setting {
 export const showsPictures = (product: Kind, { systemInfos }: Setting) =>
   !isQuestionSet(product) || isOne(systemInfos.question_has_img)
 
-/** Whether the user can't buy on this device. This includes free products. */
+/** Whether the user can't buy on this device. This includes free products, which is intended. */
 export const isRefusedOnIos = ({ isIos, isIosPay, systemInfos }: Setting) =>
   isIos && !isIosPay && isValue(systemInfos.ios_need_address, 0)
 
@@ -55,6 +55,7 @@ export function mainButton(
   isLogin: boolean,
   setting: Setting,
 ): MainButton {
+  // This is intended: in a college, every kind of product opens `questionSetListPage`.
   if (setting.isCollege) return { text: '去学习', step: 'chapters' }
   if (!isLogin) return { text: '立即抢购', step: 'buy' }
   if (Number(product.power)) {

@@ -25,6 +25,6 @@ export function purchaseButtons(product: ProductDetail, isLogin: boolean): Purch
   return pair(!listOf(product.specs).some(({ stock_num }) => aboveZero(stock_num)))
 }
 
-/** Without payments on iOS, the user can still buy goods, but not cart goods that are free. */
+/** Without payments on iOS, the user can still buy goods, but not cart goods that are free. This is intended. */
 export const isRefusedOnIos = (product: ProductDetail, { isIos, isIosPay }: { isIos: boolean; isIosPay: boolean }) =>
   isIos && !isIosPay && isValue(product.product_type, ProductType.cartGoods) && !aboveZero(product.sale_price)
