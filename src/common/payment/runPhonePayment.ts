@@ -45,6 +45,7 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, pu
   }
 }
 
+// This is intended: if the user has chosen the balance ("yue") and something is left to pay, it goes to "wxpay".
 const paysByPhone = ({ payment }: PaymentResult, payType: PayType) =>
   phonePayment.pay({ provider: payType === 'ali' ? 'alipay' : 'wxpay', orderInfo: payment }).then(
     () => true,

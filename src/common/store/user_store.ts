@@ -113,7 +113,10 @@ export const userStore = defineStore('user', {
       this.currentAddress &&= address.find(({ id }) => sameId(id, this.currentAddress?.id))
     },
 
-    /** Chooses an address that was just saved. The address list may not contain it yet. */
+    /**
+     * Chooses an address that was just saved, even if the user has only edited it. This is intended. The address list may not
+     * contain it yet.
+     */
     chooseSavedAddress(saved: Address) {
       this.currentAddress = saved
       this.setAddress()

@@ -27,6 +27,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
 
   async function create(pay_type: PayType) {
     const seen = preview.shown.value
+    // This is intended: if the address is missing, the user learns it only after choosing how to pay.
     if (preview.isShipped) await chosenAddress()
     await preview.confirm(seen)
     isOrdered.value = true
@@ -62,6 +63,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
   const payment = useOrderPayment({
     create,
     paidAtOnce: ({ order_id }) => openNext('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
+    // This is intended: after a payment by phone, the list of orders opens, not the success page.
     paid: showOrders,
     unconfirmed: showOrders,
     async failed() {
