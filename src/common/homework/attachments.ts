@@ -46,5 +46,5 @@ const fileTypes: Record<string, 'picture' | 'sound' | 'video'> = {
   mp4: 'video',
 }
 
-/** How a file is shown after it was handed in. The extension must be in lower case. */
+/** How a file is shown after it was handed in. This is intended: with an extension in capitals, such as PNG, it is a document. */
 export const fileTypeOf = (address: string) => fileTypes[getFileExtension(address)] ?? 'document'

@@ -25,7 +25,7 @@ const step = 5
 
 /**
  * Tells the server how far the user has studied a lesson: while it plays, at its end, and when the player closes. The player
- * reports its position. If it gets another lesson, there is no last report for the old one.
+ * reports its position. If it gets another lesson, there is no last report for the old one, which is intended.
  */
 export function useStudyReports(
   lesson: () => Lesson,

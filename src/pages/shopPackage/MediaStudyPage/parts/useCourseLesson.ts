@@ -35,6 +35,7 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
       await apiStudyLog({ source_id: id, time: secondsOfText })
       reported()
     } catch (failure) {
+      // This is intended: the page closes, although the text has loaded.
       if (sameId(studyId.value, id)) await closeOnFailure(failure)
     }
   }

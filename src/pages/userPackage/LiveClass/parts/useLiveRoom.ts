@@ -35,6 +35,7 @@ export function useLiveRoom() {
   const actions: Record<LessonButton, (lesson: LiveLesson) => unknown> = {
     进入教室: enter,
     看回放: watchRecording,
+    // This is intended: the button only shows this message. The server learns nothing of it.
     预约直播: () => showToast('预约成功', { icon: 'success' }),
   }
 

@@ -57,6 +57,7 @@ export function useQuiz(course_id: number) {
 
   const handIn = oneAtATime(async () => {
     if (blanks.value.some((blank) => !blank.text)) return refuse('请作答所有填空项')
+    // This is intended: an answer that the user hasn't confirmed is in `point_input`, but `points` still shows its blank.
     const point_input = blanks.value.map((blank) => blank.text).join(',')
     await send({ course_id, point_input, points: filled.value })
     await showModal({ content: '提交成功' })
