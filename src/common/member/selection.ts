@@ -14,7 +14,8 @@ export interface Selection {
 
 /**
  * What the page shows after a load: the level or card for which it was opened, otherwise the one that the user last bought there,
- * otherwise the first. But if the page was opened for a level and the user has bought a card, the card stays.
+ * otherwise the first. So a page that was opened for one level returns to it after the user has bought another, which is
+ * intended. But if the page was opened for a level and the user has bought a card, the card stays.
  */
 export function selectionAfter({ list, cards }: MemberOffers, asked?: Selection, bought?: Selection): Selection {
   const rows = { levels: listOf(list), cards: listOf(cards) }

@@ -122,6 +122,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     },
     isKnown: async () => (await loadTerm()) !== termBefore,
     reload: () => end(),
+    // This is intended: if nothing was left to pay by phone, the user gets no message.
     paidAtOnce: () => end(),
     paid: () => end('开通成功'),
     failed: () => end('支付失败'),

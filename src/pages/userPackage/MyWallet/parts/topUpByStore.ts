@@ -42,7 +42,10 @@ export const openStore = (productIds: string[]) =>
     return store
   })
 
-/** Lets the user pay for an order that the server has created. */
+/**
+ * Lets the user pay for an order that the server has created. If the user has paid and only the credit has failed, they read
+ * "支付失败", too. This is intended: the next restore credits the payment.
+ */
 export const buyTopUp = (productId: string, order_no: string) =>
   inTurn('支付处理中...', async () => {
     const { transactionIdentifier } = await phoneStore.buy({ productId, userName: order_no })

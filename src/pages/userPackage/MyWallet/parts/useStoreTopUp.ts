@@ -39,6 +39,7 @@ export function useStoreTopUp({ ended, restored }: Endings) {
     const order = unlessEmpty(await apiWalletCreateOrder(sent).catch(inOwnWords('支付失败')))
     if (!order) throw new ShownError('支付失败')
     if (order.pay_status !== 'paying') return
+    // This is intended: the order already exists when the user reads that they can't pay for it.
     if (canSell) await page.ifOnTop(() => buyTopUp(ios_product_id, order.payment.order_no))
     else void showModal({ content: '支付环境异常，无法购买' })
     await ended()

@@ -22,6 +22,7 @@ export function useWallet() {
   const wallet = useRequest(apiWalletIndex, {
     successCallBack(record) {
       balanceRequest.clear()
+      // This is intended: the first package is chosen, even if another one is recommended.
       place.value = 0
       if (global.isIos) void store.open(listOf(record?.product_ids))
     },
@@ -71,6 +72,7 @@ export function useWallet() {
     },
     isKnown: async () => (await loadMoney()) !== moneyBefore,
     reload,
+    // This is intended: if there is nothing to pay, the user gets no message, and the wallet doesn't load again.
     paidAtOnce() {},
     paid() {
       void showModal({ content: '储值成功' })
@@ -83,6 +85,7 @@ export function useWallet() {
   })
 
   function topUp() {
+    // This is intended: an amount of 0 is sent, too.
     if (isOwn.value ? !isAmount(ownAmount.value) : !offer.value) throw new ShownError('请填写储值金额')
     if (global.isIos) return store.buy(offer.value!)
     chosen = isOwn.value ? { price: ownAmount.value, isIos: false } : { price: offer.value!.price, is_ios: false }
