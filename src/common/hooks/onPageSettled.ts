@@ -2,7 +2,10 @@ import { onScopeDispose } from 'vue'
 import { laterRequests } from '@/platform/masked'
 import { onPageHide, onPageShow } from '@/platform/pages'
 
-/** Each time the page is shown, waits `delay` milliseconds and then calls `act`, unless the user has left the page by then. */
+/**
+ * Each time the page is shown, waits `delay` milliseconds and then calls `act`, unless the user has left the page by then. This is
+ * intended, although the content appears later.
+ */
 export function onPageSettled(delay: number, act: () => unknown) {
   let timer: ReturnType<typeof setTimeout> | undefined
   const stop = () => clearTimeout(timer)

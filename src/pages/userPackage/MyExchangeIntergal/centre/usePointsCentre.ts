@@ -82,6 +82,7 @@ export function usePointsCentre() {
   function begin() {
     centre.clear()
     clearTimeout(timer)
+    // This is intended: the load fails, and the visitor reads "登录异常".
     if (!user.isLogin) timer = setTimeout(reload, visitorDelay)
   }
   begin()

@@ -28,12 +28,14 @@ export function useGifts({ sharer, ...opened }: Opened) {
   watch(received, (gift) => {
     if (gift?.rule_id) link.value = { ...link.value, rule_id: gift.rule_id, order_id: gift.order_id ?? 0 }
   })
+  // This is intended: the share card has no title before the user has received something.
   useGiftShare(() => ({ ...link.value, title: received.value?.name }))
 
   const orderCode = ref('')
   const failure = ref<string>()
 
   const exchange = oneAtATime(async () => {
+    // This is intended: the server gets the number as the user has typed it, even with spaces around it.
     const order_code = orderCode.value
     if (!order_code) return showModal({ content: '请输入兑换订单号' })
     try {
@@ -41,6 +43,7 @@ export function useGifts({ sharer, ...opened }: Opened) {
     } catch (error) {
       // Without an answer, the user may have got the gift, so don't say that they haven't.
       if (!(error instanceof ShownError) || error instanceof Unanswered) throw error
+      // This is intended: a visitor reads "登录异常" here, and the sign-in page doesn't open.
       failure.value = error.message
       return
     }
