@@ -8,6 +8,7 @@ export const openTopics = () =>
 
 const open = (url: PagePath, params?: { id: number }) => goPageWithLogin({ url, params })
 
+/** This is intended: it opens another centre on top of the page, also with "返回主页". */
 export const openCentre = () => open('/pages/otherPackage/qaCenterPage/qaCenterPage')
 export const openQuestion = () => open('/pages/otherPackage/qaCenterPage/qaDetailPage', { id: 1 })
 export const openTopic = () => open('/pages/otherPackage/qaCenterPage/qaTopicDetailPage', { id: 1 })

@@ -1,6 +1,9 @@
 import { settings } from '@/settings'
 
-/** The sample contents of the Q&A centre. The centre is a demonstration and loads nothing from the server. */
+/**
+ * The sample contents of the Q&A centre. This is intended: the centre is only a demonstration. It loads and sends nothing, its
+ * countdown stands still, and "同问", "回答问题", "重新编辑", "我的提问" and the pills of the answers do nothing.
+ */
 
 export interface Person {
   avatar?: string
