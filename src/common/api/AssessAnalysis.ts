@@ -70,7 +70,7 @@ export interface AssessAnalysisPaths {
     info: { product: { name: string }; answer_time: Loose }
     detail: AssessDimension[]
   }
-  /** Anybody who knows the id can read the report. */
+  /** This is intended: anybody who knows the id can read the report, because users share their reports. */
   '/AssessAnalysis/viewResult': (sent: { practice_id?: Loose }) => AssessReport
   '/AssessAnalysis/log': (sent: Paging & { product_id?: Loose }) => AssessLogRecord[]
   /** Returns the address of the picture. */

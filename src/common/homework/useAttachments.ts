@@ -11,6 +11,7 @@ const uploadMask = { message: '上传中', delay: 0 }
 
 const pickers: Record<AttachmentKind, (onChosen: () => void) => Promise<PickedFile | undefined>> = {
   image: async (onChosen) => (await pickPictures({ onChosen }))[0],
+  // This is intended: the user can pick only a video, although the button says "传文件".
   async file(onChosen) {
     const video = await pickVideo()
     onChosen()

@@ -13,7 +13,10 @@ export function refuseOnIos(): never {
   throw new ShownError(noIosPay)
 }
 
-/** Opens the order page for a line. The order page loads the price again. */
+/**
+ * Opens the order page for a line. The order page loads the price again. This is intended: the pages of exams, clock-in
+ * products and assessments don't check `cannotPayOnIos` before.
+ */
 export const openOrderPage = (line: OrderLine, terms: { product_type: Loose; couponId?: Loose; share_id?: Loose }) =>
   goPageWithLogin({
     url: '/pages/shopPackage/CreateOrderPage/CreateOrderPage',

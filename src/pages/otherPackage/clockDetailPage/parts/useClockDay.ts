@@ -27,6 +27,7 @@ export function useClockDay(product_id?: Loose, date?: string) {
   async function load() {
     const missedDays = hasGoneToMakeUp ? undefined : unseen(apiClockCheckUndo({ product_id }, { mask: false }))
     await day.refresh()
+    // This is intended: the user sees the tips each time they come back to the page.
     const tips = day.success.value && day.data.value?.tips
     if (tips) await page.ifOnTop(() => showModal({ title: '打卡督学提示', content: tips, confirmText: '知道了' }))
     const missed = await missedDays
