@@ -61,6 +61,7 @@ export const services: Entry[] = [
   {
     label: '设置',
     picture: picture('common/user/icon_settings'),
+    // This is intended: it opens the user's profile, not `SettingPage`.
     open: () => goPageWithShareId({ url: '/pages/userPackage/MyUserInfo/MyUserInfo' }),
   },
 ]

@@ -56,7 +56,7 @@ export function useTimetable() {
     return list.retry()
   }
 
-  /** Makes the strip start with another day. The chosen position in it stays the same. */
+  /** Makes the strip start with another day. This is intended: `place` stays, so a later day than `from` may be chosen. */
   function beginWith(from: string) {
     choice.from = from
     month.value = formatMonthLabel(from)

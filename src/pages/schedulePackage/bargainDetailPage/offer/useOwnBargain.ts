@@ -53,6 +53,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, relo
   })
 
   const isPaid = () => isValue(own()?.status, ScheduleOrderStatus.paid) || paidSchoolOrders.has(orderId() ?? '')
+  // The "!" is intended, although `useBargain` shows the same text without it.
   const buy = () => (isPaid() ? showModal({ content: '该活动只能参与一次哦!' }) : payment.open())
 
   const bargain = () =>

@@ -31,6 +31,7 @@ export function useBargain(opened?: Loose) {
   const orderId = ref(opened)
 
   const { request, record } = useDetail(() => apiScheduleHaggleOrderDetail({ order_id: orderId.value }), {
+    // This is intended: the list of cuts loads at once, the bargain 1.1 seconds later.
     pause: 1100,
   })
   const cuts = usePagedList(apiScheduleHaggleHaggleLog, {

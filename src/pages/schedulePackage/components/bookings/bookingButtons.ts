@@ -21,6 +21,7 @@ export function classButton({ status }: Pick<BookingOrder, 'status'>) {
 export function listButtons(order: Pick<BookingOrder, 'id' | 'status' | 'btn_cancel' | 'classtime'>) {
   const buttons: ListButton[] = []
   if (paidSchoolOrders.isUnconfirmed(order)) return buttons
+  // This is intended: the learner can cancel an unpaid order, but can't pay it any more.
   if (isValue(order.status, ScheduleOrderStatus.unpaid)) buttons.push('取消订单')
   if (isValue(order.status, ScheduleOrderStatus.paid) && isOne(order.btn_cancel)) buttons.push('取消预约')
   const next = classButton(order)

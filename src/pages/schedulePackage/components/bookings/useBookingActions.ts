@@ -19,7 +19,7 @@ import type { DetailButton } from './bookingButtons'
 type Order = Pick<BookingOrder, 'id' | 'status'>
 
 interface Options {
-  /** The message after an unpaid order was cancelled. */
+  /** The message after an unpaid order was cancelled. This is intended: the list and the order's own page word it differently. */
   cancelledText: string
   /** Loads the orders again. It must not reject. */
   reload: () => unknown

@@ -14,6 +14,7 @@ export function useCardSale(reload: () => unknown) {
   /** What the buyer has confirmed. The page may reload while the payment sheet is open, and that must not change the order. */
   let wanted: WantedCards
 
+  // This is intended: a group of cards leads there, too, although its order is only in `MyActivityOrdersPage`.
   const url = '/pages/schedulePackage/MyOrderListPage/MyCardOrdersPage'
   const showOrders = () => page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo' }))
 

@@ -13,6 +13,7 @@ import { isPack, isPrivate } from '../../components/classes/classFacts'
 
 /** The numbers of seats that the learner can choose. Empty if no seat is free. */
 export function seatCounts(preview: Pick<BookingPreview, 'class_type' | 'single_seat' | 'rest_number'>) {
+  // This is intended: the learner can choose `single_seat` seats even if fewer are free.
   const most = isPrivate(preview)
     ? 1
     : asNumber(aboveZero(preview.single_seat) ? preview.single_seat : preview.rest_number)
@@ -28,7 +29,7 @@ export function summaryOf(preview: BookingPreview) {
   ]
 }
 
-/** The time of a private lesson. For a late lesson, the end is after 24:00, such as 25:00. */
+/** The time of a private lesson. This is intended: the end is always two hours after the start, even if that gives 25:00. */
 export function lessonTime(start: string) {
   const [hours, minutes] = start.split(':')
   return `${start}~${twoDigits(Number(hours) + 2)}:${minutes}`
