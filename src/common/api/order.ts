@@ -9,7 +9,10 @@ export interface OrderLine {
   number: number
 }
 
-/** What a line costs: `price` before all reductions, `payAmount` after them. */
+/**
+ * What a line costs: `price` before its reductions, `payAmount` after them. This is intended: coupons aren't subtracted,
+ * because the cart adds up these prices.
+ */
 export interface PriceQuote {
   priceData: { payAmount: Loose; price: Loose; discountAmount: Loose }
   /** The coupons that the user can use for this line, the best first. */

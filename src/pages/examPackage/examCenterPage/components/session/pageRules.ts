@@ -71,6 +71,7 @@ export const paperRules: SessionRules = {
   recordsOnSwipe: dayRules.recordsOnSwipe,
   opensSheet: (situation, last) =>
     modeOf(situation) === PracticeMode.exam ? hasAnswer(last.input) : last.state === 'COMPLETE',
+  // This is intended: a question of a material group counts as done once the user has swiped past it, even without an answer.
   completesOnSwipe: true,
 }
 
