@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import { apiProductCategory } from '@/common/api/product'
+import { apiProductCategory, CategoryKind } from '@/common/api/product'
 import { isShown, useBanks } from '@/common/bank/useBanks'
 import { placeholderAfter, type Placeholder } from '@/common/hooks/loadable'
 import { useNewest } from '@/common/hooks/useNewest'
@@ -13,9 +13,6 @@ import { storage } from '@/platform/storage'
 import { findBank } from './findBank'
 import type { BankLoads } from './useBankHome'
 
-/** The category tree of the question banks. This number isn't a product type. */
-const bankCategories = 4
-
 /**
  * Holds the bank that the tab shows. Each change of the bank also loads its content, so the tab never shows the content of
  * another bank. `named` is the bank in the link that opened the tab, or 0.
@@ -28,9 +25,10 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
   const banks = useBanks(current, 'tab')
   /** "empty" if there is no bank to show. */
   const state = ref<Placeholder | 'ready'>('loading')
-  const categories = useRequest(() => apiProductCategory({ product_type: bankCategories }, { mask: false }), {
-    auto: false,
-  })
+  const categories = useRequest(
+    () => apiProductCategory({ product_type: CategoryKind.questionBank }, { mask: false }),
+    { auto: false },
+  )
 
   // Drops the result of a search if the user has chosen or sorted banks since it began.
   const newest = useNewest()
