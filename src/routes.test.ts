@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, it } from 'vitest'
+import addresses from '../gallery/addresses.json'
 import { routes } from './routes'
 
 const paths = new Set(routes.map(({ path }) => path))
@@ -23,4 +24,10 @@ it('has a row for each page, and a page for each row', () => {
     file.slice(2, -4),
   )
   expect(files.sort()).toEqual([...paths].sort())
+})
+
+// `tests/every-page.spec.ts` opens these addresses. A page without one would never be opened there.
+it('has an address in gallery/addresses.json for each page', () => {
+  const opened = new Set(addresses.map(({ address }) => address.slice(1).split('?')[0]))
+  expect([...opened].sort()).toEqual([...paths].sort())
 })

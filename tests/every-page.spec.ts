@@ -1,4 +1,3 @@
-import { readdirSync } from 'node:fs'
 import addresses from '../gallery/addresses.json' with { type: 'json' }
 import { kindNamed } from '../tenant/seeds/kinds'
 import { signIn } from './candidate'
@@ -21,14 +20,6 @@ const test = base.extend<object, { tab: Page }>({
 })
 
 const pathOf = (address: string) => address.split('?')[0]
-
-test('every page file has an address in gallery/addresses.json, and every address has a page file', () => {
-  const written = readdirSync('src/pages', { recursive: true, encoding: 'utf8' })
-    .map((file) => `/pages/${file.replaceAll('\\', '/')}`)
-    .filter((file) => !file.includes('/components/'))
-    .flatMap((file) => /^(\/pages(?:\/[^/]+){3})\.vue$/.exec(file)?.[1] ?? [])
-  expect([...new Set(addresses.map(({ address }) => pathOf(address)))].sort()).toEqual(written.sort())
-})
 
 for (const { address, tenant } of addresses) {
   test.describe(tenant, () => {
