@@ -73,7 +73,9 @@ export interface GrantedCoupon extends PackageCouponEntry {
 
 /** The server's codes for the kinds of products. */
 export const ProductType = {
+  /** Goods that the user can put into the cart. They are shipped, so their order needs an address. */
   cartGoods: 1,
+  /** Goods that the user can only buy directly, such as a gift that is handed over in person. The cart refuses them. */
   goods: 2,
   course: 3,
   class: 4,
