@@ -1,3 +1,4 @@
+/** The checkout: prices, new orders and their payment. The orders that the user has made are in `user.ts`. */
 import { family } from './endpoint'
 import type { MemberOffer } from './productDetail'
 import type { Loose, Maybe, PaymentResult, PayType, ProductSummary, UsableCoupon } from './records'
