@@ -2,7 +2,7 @@ import { ProductType, type ProductSummary } from '@/common/api/records'
 import type { RedeemedCard, RedeemedKind, RedeemedLevel, RedeemedProducts } from '@/common/api/user'
 import { goMemberCentre } from '@/common/member/goMemberCentre'
 import { goPageWithLogin } from '@/common/utils/goPage'
-import { listOf } from '@/common/utils/loose'
+import { atCode, listOf } from '@/common/utils/loose'
 import type { PagePath } from '@/routes'
 
 export type Redeemed = Partial<RedeemedProducts & RedeemedCard & RedeemedLevel>
@@ -16,15 +16,24 @@ export interface RedeemedItem {
   open?: () => unknown
 }
 
-const pages: Record<number, PagePath | undefined> = {
+/** The page for each type. A product whose type has `undefined` can't be opened from here. */
+const pages: Record<ProductType, PagePath | undefined> = {
   [ProductType.cartGoods]: '/pages/shopPackage/ShopDetailPage/GoodsDetailPage',
+  [ProductType.goods]: undefined,
   [ProductType.course]: '/pages/shopPackage/ShopDetailPage/ShopDetailPage',
   [ProductType.class]: '/pages/shopPackage/ShopDetailPage/ClassDetailPage',
   [ProductType.questionBank]: '/pages/shopPackage/QuestionCenterPage/StudyQuestionPage',
+  [ProductType.liveCourse]: undefined,
+  [ProductType.bundle]: undefined,
+  [ProductType.questionSet]: undefined,
+  [ProductType.trainingCamp]: undefined,
+  [ProductType.exam]: undefined,
+  [ProductType.clockIn]: undefined,
+  [ProductType.assessment]: undefined,
 }
 
 function openerOf({ id, product_type }: ProductSummary) {
-  const url = pages[Number(product_type)]
+  const url = atCode(pages, product_type)
   return url ? () => goPageWithLogin({ url, params: { id } }) : undefined
 }
 
