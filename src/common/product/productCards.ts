@@ -1,5 +1,7 @@
 import { ProductType, type CouponSummary, type Loose, type ProductSummary } from '@/common/api/records'
 import { couponWords } from '@/common/coupon/couponKind'
+import { cannotPayOnIos } from '@/common/purchase/openOrderPage'
+import { currencySign } from '@/common/store/global_store'
 import { aboveZero, asNumber, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 
 /** The fields of the global store that decide about prices and tags. */
@@ -123,15 +125,14 @@ export function priceBy(
   const { pricedInShops, pricedOnIos, free, signBeforeFree } = rule
   if (pricedInShops && !display.isShop) return undefined
 
-  const nothingPaid = display.isIos && !display.isIosPay
-  if (nothingPaid && pricedOnIos && !pricedOnIos.includes(Number(kind))) return undefined
+  if (cannotPayOnIos(display) && pricedOnIos && !pricedOnIos.includes(Number(kind))) return undefined
 
   // A missing price doesn't mean that the product is free.
   if (unlessEmpty(value) === undefined) return undefined
 
-  const isFree = Number(value) === 0
-  const hasSign = !display.isIos && (!isFree || signBeforeFree)
-  return { sign: hasSign ? '¥' : '', amount: isFree ? free : String(value) }
+  const sign = currencySign(display.isIos)
+  if (Number(value) === 0) return { sign: signBeforeFree ? sign : '', amount: free }
+  return { sign, amount: String(value) }
 }
 
 export const priceOn = (card: Card, product: Priced, display: Display) =>
@@ -139,7 +140,7 @@ export const priceOn = (card: Card, product: Priced, display: Display) =>
 
 /** The former price, which the cards for goods show crossed out. */
 export const listPriceText = ({ original_price }: ProductSummary, isIos: boolean) =>
-  original_price && (isIos ? original_price : `¥ ${original_price}`)
+  original_price && `${currencySign(isIos)} ${original_price}`.trim()
 
 /** Whether the product has this flag, coupon or list of offers. */
 const has = (value: unknown) => isOne(value) || (typeof value === 'object' && Object.keys(value ?? {}).length > 0)

@@ -1,6 +1,8 @@
 import type { SeckillItem } from '@/common/api/product'
 import type { Loose } from '@/common/api/records'
 import type { Display, ShownPrice } from '@/common/product/productCards'
+import { cannotPayOnIos } from '@/common/purchase/openOrderPage'
+import { currencySign } from '@/common/store/global_store'
 import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
 
 /**
@@ -9,12 +11,12 @@ import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
  */
 export function saleAmount(value: Loose | null | undefined, { isIos }: Display): ShownPrice | undefined {
   if (unlessEmpty(value) === undefined) return undefined
-  return { sign: isIos ? '' : '¥', amount: String(value) }
+  return { sign: currencySign(isIos), amount: String(value) }
 }
 
 /** The price beside "去抢购". It is hidden on iOS if the tenant sells nothing there. */
 export const salePrice = (value: Loose | null | undefined, display: Display) =>
-  display.isIos && !display.isIosPay ? undefined : saleAmount(value, display)
+  cannotPayOnIos(display) ? undefined : saleAmount(value, display)
 
 /** The price on a seckill's card. If `sale_price` is 0, it is `price`. If that is 0, too, the card says "免费". */
 export function seckillPrice(

@@ -35,6 +35,9 @@ const platformAliases: Record<string, string> = {
   app: 'app',
 }
 
+/** The currency sign before a price. iOS shows none. Components read it as the store's `yuan`. */
+export const currencySign = (isIos: boolean) => (isIos ? '' : '¥')
+
 export const globalStore = defineStore('global', {
   state: () => ({
     store_id: 0,
@@ -68,8 +71,7 @@ export const globalStore = defineStore('global', {
     firstPage: (state) => state.tabNavlist[0]?.page?.path_url ?? '',
     pageParam: (state) => state.tabNavlist[0]?.page_param ?? '',
     isIos: (state) => state.osName === 'ios',
-    /** The currency sign before a price. iOS shows none. */
-    yuan: (state) => (state.osName === 'ios' ? '' : '¥'),
+    yuan: (state) => currencySign(state.osName === 'ios'),
     /** The kind of store. Both are false until the settings arrive. */
     isShop: (state) => isOne(state.systemInfos.know_store_auth_open),
     isCollege: (state) => isValue(state.systemInfos.know_store_auth_open, 3),

@@ -1,5 +1,7 @@
 import type { CampPeriod } from '@/common/api/productDetail'
 import type { Display } from '@/common/product/productCards'
+import { cannotPayOnIos } from '@/common/purchase/openOrderPage'
+import { currencySign } from '@/common/store/global_store'
 import { isOne, isValue } from '@/common/utils/loose'
 
 const Stage = { announced: 1, enrolling: 2, underWay: 4, over: 5 } as const
@@ -22,11 +24,11 @@ export type CampAction = 'signIn' | 'study' | 'seeOthers' | 'refuse' | 'claim' |
 export function campButton(
   period: CampPeriod | undefined,
   isLogin: boolean,
-  { isShop, isIos, isIosPay }: Display,
+  display: Display,
 ): { text: string; action?: CampAction } {
   const study = { text: '去学习', action: 'study' } as const
   if (!isLogin) return { text: '立即抢购', action: 'signIn' }
-  if (!isShop) return study
+  if (!display.isShop) return study
   if (!period) return { text: '已结束' }
 
   const { stage, power, sale_price } = period
@@ -34,8 +36,7 @@ export function campButton(
   if (!isValue(stage, Stage.enrolling)) return { text: '新营期筹备中，看看其他', action: 'seeOthers' }
   if (!isValue(power, 0)) return study
 
-  const text = `立即抢购 ${isIos ? '' : '¥'}${sale_price}`
-  // This is intended: without payments on iOS, the user can't get a free camp either.
-  if (isIos && !isIosPay) return { text, action: 'refuse' }
+  const text = `立即抢购 ${currencySign(display.isIos)}${sale_price}`
+  if (cannotPayOnIos(display)) return { text, action: 'refuse' }
   return { text, action: isValue(sale_price, 0) ? 'claim' : 'order' }
 }

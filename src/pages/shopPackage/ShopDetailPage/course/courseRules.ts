@@ -1,7 +1,7 @@
 import type { PriceQuote } from '@/common/api/order'
 import type { ProductDetail } from '@/common/api/productDetail'
 import { ProductType, type Loose, type ProductSpec } from '@/common/api/records'
-import { noIosPay } from '@/common/purchase/openOrderPage'
+import { cannotPayOnIos, noIosPay } from '@/common/purchase/openOrderPage'
 import { isFreePrice, isOne, isValue, listOf } from '@/common/utils/loose'
 
 const { cartGoods, course, liveCourse, bundle, questionSet } = ProductType
@@ -36,8 +36,8 @@ export const showsPictures = (product: Kind, { systemInfos }: Setting) =>
   !isQuestionSet(product) || isOne(systemInfos.question_has_img)
 
 /** Whether the user can't buy on this device. This includes free products, which is intended. */
-export const isRefusedOnIos = ({ isIos, isIosPay, systemInfos }: Setting) =>
-  isIos && !isIosPay && isValue(systemInfos.ios_need_address, 0)
+export const isRefusedOnIos = (setting: Setting) =>
+  cannotPayOnIos(setting) && isValue(setting.systemInfos.ios_need_address, 0)
 
 /** The regular price decides, even if the page shows the price of a promotion. */
 export const isFree = (spec: ProductSpec) => isFreePrice(spec.sale_price)

@@ -1,6 +1,7 @@
 import type { ProductDetail } from '@/common/api/productDetail'
 import { ProductType } from '@/common/api/records'
 import { saleOf } from '@/common/detail/head/sale'
+import { cannotPayOnIos } from '@/common/purchase/openOrderPage'
 import { aboveZero, isValue, listOf } from '@/common/utils/loose'
 
 /** What the sheet's button does: put the goods into the cart, or open the order page. */
@@ -26,5 +27,5 @@ export function purchaseButtons(product: ProductDetail, isLogin: boolean): Purch
 }
 
 /** Without payments on iOS, the user can still buy goods, but not cart goods that are free. This is intended. */
-export const isRefusedOnIos = (product: ProductDetail, { isIos, isIosPay }: { isIos: boolean; isIosPay: boolean }) =>
-  isIos && !isIosPay && isValue(product.product_type, ProductType.cartGoods) && !aboveZero(product.sale_price)
+export const isRefusedOnIos = (product: ProductDetail, device: { isIos: boolean; isIosPay: boolean }) =>
+  cannotPayOnIos(device) && isValue(product.product_type, ProductType.cartGoods) && !aboveZero(product.sale_price)
