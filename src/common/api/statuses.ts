@@ -40,7 +40,11 @@ export type RefundStatus = (typeof RefundStatus)[keyof typeof RefundStatus]
 /** The status of a `ProductCouponOrder`. */
 export const CouponOrderStatus = { paid: 1, refunded: 3 } as const
 
-/** The status of every order at a school: booked classes, membership cards and activities. */
+/**
+ * The status of every order at a school: booked classes, membership cards and activities.
+ * The codes must rise with each step of a booking, because a pack gets the lowest status of its classes. A paid order needs a code
+ * above 0.
+ */
 export const ScheduleOrderStatus = {
   /** Not paid yet. For a bargain, friends can still cut the price. */
   unpaid: 0,
@@ -57,6 +61,18 @@ export const ScheduleOrderStatus = {
   cancelled: 9,
 } as const
 export type ScheduleOrderStatus = (typeof ScheduleOrderStatus)[keyof typeof ScheduleOrderStatus]
+
+/** Whether an order at a school with this status is unpaid, paid or refunded. */
+export const schoolPayments: Record<ScheduleOrderStatus, 'unpaid' | 'paid' | 'refunded'> = {
+  [ScheduleOrderStatus.unpaid]: 'unpaid',
+  [ScheduleOrderStatus.paid]: 'paid',
+  [ScheduleOrderStatus.toReview]: 'paid',
+  [ScheduleOrderStatus.done]: 'paid',
+  [ScheduleOrderStatus.cancelRequested]: 'paid',
+  [ScheduleOrderStatus.missed]: 'paid',
+  [ScheduleOrderStatus.refunded]: 'refunded',
+  [ScheduleOrderStatus.cancelled]: 'unpaid',
+}
 
 /** The status of a `BookingRefund`, the request to cancel a booked class. */
 export const BookingRefundStatus = { requested: 0, agreed: 1, refused: 2, withdrawn: 3 } as const

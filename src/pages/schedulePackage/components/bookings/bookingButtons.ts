@@ -1,41 +1,40 @@
 import type { BookingOrder, BookingRefund } from '@/common/api/ScheduleOrder'
-import { BookingRefundStatus, ScheduleOrderStatus } from '@/common/api/statuses'
+import { BookingRefundStatus } from '@/common/api/statuses'
+import { stepsOf, type BookingStep } from '@/common/booking/bookingSteps'
 import { paidSchoolOrders } from '@/common/order/paidOrders'
 import { confirmingMessage } from '@/common/payment/awaitConfirmation'
 import { isOne, isValue, listOf } from '@/common/utils/loose'
 import { isPack, packDays } from '../classes/classFacts'
 
-export type ListButton = '取消订单' | '取消预约' | '上课签到' | '去评价'
-export type DetailButton = ListButton | '售后记录' | '撤销售后'
+export type DetailButton = BookingStep | '售后记录'
+export type ListButton = Exclude<BookingStep, '撤销售后'>
 
 /** The main buttons, in the tenant's colour. */
 export const leadingButtons: DetailButton[] = ['上课签到', '去评价', '撤销售后']
 
+const isClassStep = (step: BookingStep) => step === '上课签到' || step === '去评价'
+
 /** The button for the next step of a single class. */
-export function classButton({ status }: Pick<BookingOrder, 'status'>) {
-  if (isValue(status, ScheduleOrderStatus.paid)) return '上课签到'
-  return isValue(status, ScheduleOrderStatus.toReview) ? '去评价' : undefined
+export const classButton = (order: Pick<BookingOrder, 'status'>) => stepsOf(order).find(isClassStep)
+
+type Booking = Pick<BookingOrder, 'id' | 'status' | 'btn_cancel' | 'classtime'>
+
+/** The steps that the booking's status and its other fields allow. */
+function stepsNow(order: Booking) {
+  if (paidSchoolOrders.isUnconfirmed(order)) return []
+  return stepsOf(order).filter((step) => {
+    if (step === '取消预约') return isOne(order.btn_cancel)
+    // The learner signs in to each class of a pack and reviews it, but not the pack.
+    return !isClassStep(step) || !isPack(order.classtime)
+  })
 }
 
 /** The buttons of a booking in the list. */
-export function listButtons(order: Pick<BookingOrder, 'id' | 'status' | 'btn_cancel' | 'classtime'>) {
-  const buttons: ListButton[] = []
-  if (paidSchoolOrders.isUnconfirmed(order)) return buttons
-  // This is intended: the learner can cancel an unpaid order, but can't pay it any more.
-  if (isValue(order.status, ScheduleOrderStatus.unpaid)) buttons.push('取消订单')
-  if (isValue(order.status, ScheduleOrderStatus.paid) && isOne(order.btn_cancel)) buttons.push('取消预约')
-  const next = classButton(order)
-  if (next && !isPack(order.classtime)) buttons.push(next)
-  return buttons
-}
+export const listButtons = (order: Booking): ListButton[] => stepsNow(order).filter((step) => step !== '撤销售后')
 
 /** The buttons of a booking on its own page. */
-export function detailButtons(order: Parameters<typeof listButtons>[0] & Pick<BookingOrder, 'refund'>) {
-  const buttons: DetailButton[] = listButtons(order)
-  if (listOf(order.refund).length) buttons.unshift('售后记录')
-  if (isValue(order.status, ScheduleOrderStatus.cancelRequested)) buttons.push('撤销售后')
-  return buttons
-}
+export const detailButtons = (order: Booking & Pick<BookingOrder, 'refund'>): DetailButton[] =>
+  listOf(order.refund).length ? ['售后记录', ...stepsNow(order)] : stepsNow(order)
 
 /** The name of a booking's status. */
 export const stateText = (order: Pick<BookingOrder, 'id' | 'status' | 'status_str'>) =>
