@@ -93,6 +93,8 @@ async function explainFailure(opening: Promise<void>) {
   try {
     await opening
   } catch (error) {
-    throw new ShownError(isPluginMissing(error) ? '当前版本不支持观看直播，请安装最新版应用' : '直播间打开失败，请稍后重试')
+    throw new ShownError(
+      isPluginMissing(error) ? '当前版本不支持观看直播，请安装最新版应用' : '直播间打开失败，请稍后重试',
+    )
   }
 }
