@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
-import type { ProductCouponSummary } from '@/common/api/productCoupon'
 import type { Loose, ProductSummary } from '@/common/api/records'
-import { capped, couponRuleText, courseMark, courseTags, goodsTags, pointsPrice, widgetPrice } from './widgetCards'
+import { capped, courseMark, courseTags, goodsTags, pointsPrice, widgetPrice } from './widgetCards'
 
 const product = (fields: object) => fields as ProductSummary
 
@@ -77,10 +76,3 @@ it.each([
     expect(courseMark(product({ product_type }), question_has_img)).toBe(mark)
   },
 )
-
-it.each([
-  ['1', '全场立减10元'],
-  [2, '全场满100立减10元'],
-])('a coupon of type %s shows %s', (discount_type, text) => {
-  expect(couponRuleText({ discount_type, discount_amount: 10, min_pay_amount: 100 } as ProductCouponSummary)).toBe(text)
-})

@@ -4,7 +4,6 @@
 import type { PointsItem } from '@/common/api/pageTemplate'
 import type { ProductCouponSummary } from '@/common/api/productCoupon'
 import { ProductType, type Loose, type ProductSummary } from '@/common/api/records'
-import { couponWords } from '@/common/coupon/couponKind'
 import { aboveZero, isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 import { hotIcon } from './countIcons'
 import {
@@ -78,9 +77,6 @@ export function goodsTags(product: ProductSummary): Tag[] {
 
 /** The tags that the tenant has written for an exam, a clock-in product or an assessment. */
 export const writtenTags = ({ tags }: Pick<ProductSummary, 'tags'>): Tag[] => listOf(tags).map((text) => ({ text }))
-
-/** This is intended: the text says "全场" even if the coupon is only for certain goods. */
-export const couponRuleText = (coupon: ProductCouponSummary) => `全场${couponWords(coupon).sold}元`
 
 /** The properties of `CardFoot` on the card for a coupon that the shop sells. */
 export const couponFoot = ({ virtual_sales, price }: ProductCouponSummary, display: Display) => ({

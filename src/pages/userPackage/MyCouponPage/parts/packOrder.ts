@@ -11,4 +11,4 @@ export const states = {
 type Terms = Pick<ProductCouponOrder['detail'][number], 'discount_type' | 'discount_amount' | 'min_pay_amount'>
 
 /** How much a sold coupon saves, in one line. Undefined for a kind of coupon that the app doesn't know. */
-export const termsOf = (coupon: Terms) => (isKnownKind(coupon) ? ` ${couponWords(coupon).sold}` : undefined)
+export const termsOf = (coupon: Terms) => (isKnownKind(coupon) ? ` ${couponWords(coupon).bought}` : undefined)
