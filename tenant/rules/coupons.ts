@@ -5,7 +5,7 @@ import type { CouponInHand, User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
 import { couponStateOf, giveCoupons } from './benefits.ts'
 import { day } from './dates.ts'
-import { coveredBy, priceLine, toFen, totalOf, type PricedLine } from './pricing.ts'
+import { coveredBy, priceLine, savingOf, toFen, totalOf, type CouponValue, type PricedLine } from './pricing.ts'
 import { isGoods } from './products.ts'
 import { isSame, Refused, rowOf } from './rows.ts'
 
@@ -32,15 +32,24 @@ export const offeredTo = (user: User | undefined, coupon: CouponSummary) => ({
 
 const findCoupon = ({ coupons, sharedCoupons }: World, id: Loose) => rowOf([...coupons, ...sharedCoupons], id)
 
+/** For each kind of coupon, the condition on the coupon's own page, and what the coupon does for an order. */
+const texts: Record<DiscountType, (amount: Loose, from: Loose) => { condition: string; effect: string }> = {
+  [DiscountType.noThreshold]: (amount) => ({ condition: '无门槛立减', effect: `立减${amount}元` }),
+  [DiscountType.threshold]: (amount, from) => ({ condition: `满${from}元可用`, effect: `立减${amount}元` }),
+}
+
+export const textsOf = ({ discount_type, discount_amount, min_pay_amount }: CouponSummary) =>
+  texts[Number(discount_type) as DiscountType](discount_amount, min_pay_amount)
+
 /** A coupon as its own page shows it. */
 export function posterOf(world: World, user: User | undefined, id: Loose): CouponPoster {
   const coupon = findCoupon(world, id)
-  const { discount_type, min_pay_amount, consume_desc, user_receive_number, valid_end_time } = coupon
+  const { consume_desc, user_receive_number, valid_end_time } = coupon
   const isEndless = valid_end_time === '0'
   return {
     ...offeredTo(user, coupon),
     coupon_desc: `${consume_desc}，每人可领${user_receive_number}张`,
-    price_desc: isSame(discount_type, DiscountType.noThreshold) ? '无门槛立减' : `满${min_pay_amount}元可用`,
+    price_desc: textsOf(coupon).condition,
     receive_begin_time: day(-3),
     receive_end_time: isEndless ? day(90) : valid_end_time,
   }
@@ -57,15 +66,15 @@ export function claimCoupon(world: World, user: User, id: Loose) {
  * The coupons that are valid for these lines, best first. The minimum amount is compared with the prices for everybody,
  * not with the member's.
  */
-const holdingFor = <Coupon extends Pick<CouponSummary, 'products' | 'min_pay_amount' | 'discount_amount'>>(
+const holdingFor = <Coupon extends CouponValue & Pick<CouponSummary, 'products' | 'min_pay_amount'>>(
   lines: PricedLine[],
   coupons: Coupon[],
 ) =>
   coupons
     .map((coupon) => ({ coupon, due: totalOf(coveredBy(coupon, lines)) }))
     .filter(({ coupon, due }) => due > 0 && due >= toFen(coupon.min_pay_amount))
+    .sort((a, b) => savingOf(b.coupon, b.due) - savingOf(a.coupon, a.due))
     .map(({ coupon }) => coupon)
-    .sort((a, b) => Number(b.discount_amount) - Number(a.discount_amount))
 
 /** The user's coupons that are valid for an order of these lines, best first. */
 export const usableCoupons = (user: User | undefined, lines: PricedLine[]) =>

@@ -28,7 +28,7 @@ describe('an order', () => {
   })
   const course = line(301, 3, 29_900)
   const book = line(102, 1, 5800)
-  const bookCoupon = { discount_amount: 10, products: [book.product] }
+  const bookCoupon = { discount_type: 1, discount_amount: 10, products: [book.product] }
 
   it.each<[string, PricedLine[], Extras, Partial<OrderSums>]>([
     ['of a course has no shipping fee', [course], {}, { price: 29_900, payAmount: 29_900 }],
@@ -56,7 +56,7 @@ describe('an order', () => {
     [
       'can include a member level',
       [course],
-      { discount: 9, level: 99, coupon: { discount_amount: '50.5' } },
+      { discount: 9, level: 99, coupon: { discount_type: '2', discount_amount: '50.5' } },
       { price: 29_900, vipAmount: 9900, vipDiscountAmount: 2990, couponFee: 5050, payAmount: 31_760 },
     ],
     ['can include a savings card', [course], { card: 29.9 }, { price: 29_900, savingAmount: 2990, payAmount: 32_890 }],

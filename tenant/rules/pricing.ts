@@ -1,6 +1,6 @@
 /** All prices of products are calculated here, in fen: whole numbers add up exactly. */
 import type { OrderAmounts } from '../../src/common/api/order'
-import type { CouponSummary, Loose, ProductSummary } from '../../src/common/api/records'
+import { DiscountType, type CouponSummary, type Loose, type ProductSummary } from '../../src/common/api/records.ts'
 import type { Specification, Terms } from '../state/catalogue.ts'
 
 export const toFen = (yuan: Loose) => Math.round(Number(yuan) * 100)
@@ -46,12 +46,24 @@ export const totalOf = (lines: PricedLine[]) => lines.reduce((sum, { due }) => s
 export const coveredBy = ({ products }: Pick<CouponSummary, 'products'>, lines: PricedLine[]) =>
   lines.filter(({ product }) => products?.some(({ id }) => id === product.id) ?? true)
 
+export type CouponValue = Pick<CouponSummary, 'discount_type' | 'discount_amount'>
+
+/** For each kind of coupon, how much a coupon of this amount takes off a sum. The result and the sum are in fen. */
+const savings: Record<DiscountType, (amount: Loose, sum: number) => number> = {
+  [DiscountType.noThreshold]: toFen,
+  [DiscountType.threshold]: toFen,
+}
+
+/** How much a coupon takes off a sum, in fen. It can be more than the sum. */
+export const savingOf = ({ discount_type, discount_amount }: CouponValue, sum: number) =>
+  savings[Number(discount_type) as DiscountType](discount_amount, sum)
+
 /** What else changes the price of an order. */
 export interface Extras {
   /** The member discount in tenths: with 9, members pay 90%. */
   discount?: Loose
   shipsFree?: boolean
-  coupon?: Pick<CouponSummary, 'discount_amount' | 'products'>
+  coupon?: CouponValue & Pick<CouponSummary, 'products'>
   /** The prices of a member level and of a savings card that are bought with the order, in yuan. */
   level?: Loose
   card?: Loose
@@ -73,7 +85,8 @@ export function priceOrder(
   const price = lines.reduce((sum, { each, pieces }) => sum + each * pieces, 0)
   const present = totalOf(lines)
   const vipDiscountAmount = present - totalOf(forMembers)
-  const couponFee = coupon ? Math.min(toFen(coupon.discount_amount), totalOf(coveredBy(coupon, forMembers))) : 0
+  const covered = coupon ? totalOf(coveredBy(coupon, forMembers)) : 0
+  const couponFee = coupon ? Math.min(savingOf(coupon, covered), covered) : 0
   // gifts have no price, and are shipped for free
   const isCharged = lines.some(({ product, due }) => due && isShipped(product) && !Number(product.is_free_shipping))
   const shippingFee = isCharged && !shipsFree && present < toFen(shipping.freeFrom) ? toFen(shipping.fee) : 0

@@ -1,5 +1,5 @@
 /** Savings cards offer new coupons every week. The user claims each of them separately. */
-import type { Loose } from '../../src/common/api/records'
+import type { CouponSummary, Loose } from '../../src/common/api/records'
 import type { SavingsCard as CardRecord, VipLevelPaths, WeeklyCoupon } from '../../src/common/api/vipLevel'
 import type { CardTerm, SavingsCard } from '../state/membership.ts'
 import type { User } from '../state/user.ts'
@@ -8,6 +8,7 @@ import { holdCoupon } from './benefits.ts'
 import { asOfToday } from './coupons.ts'
 import { day, dayAfter, daysSince } from './dates.ts'
 import { secondsUntil } from './orders.ts'
+import { savingOf, toFen, toYuan, type CouponValue } from './pricing.ts'
 import { Refused, rowOf } from './rows.ts'
 
 const lastDayOf = ({ total_week }: SavingsCard, { first_day }: CardTerm) => dayAfter(first_day, total_week * 7 - 1)
@@ -53,7 +54,9 @@ export function weekOf(card: SavingsCard, user: User | undefined, week_num: Loos
   })
 }
 
-const sum = (amounts: Loose[]) => amounts.reduce<number>((total, amount) => total + Number(amount), 0)
+/** How much these coupons save at least, in yuan. */
+const leastSaving = (coupons: (CouponValue & Pick<CouponSummary, 'min_pay_amount'>)[]) =>
+  toYuan(coupons.reduce((total, coupon) => total + savingOf(coupon, toFen(coupon.min_pay_amount)), 0))
 
 /** How much the user has saved with the coupons of this card. */
 function savedWith(card: SavingsCard, { has }: User) {
@@ -61,22 +64,20 @@ function savedWith(card: SavingsCard, { has }: User) {
   const used = has.coupons.filter(
     ({ id, tab_type }) => tab_type === 'use' && claimed.some(({ coupon }) => coupon === id),
   )
-  return sum(used.map(({ discount_amount }) => discount_amount))
+  return leastSaving(used)
 }
 
 /** A card as the user sees it when it is offered. */
 export function cardFor(user: User | undefined, card: SavingsCard): CardRecord {
   const { id, name, price, renewal_price, total_week } = card
   const term = presentTerm(card, user)
-  const weeks = Array.from({ length: total_week }, (_, index) =>
-    sum(couponsOf(card, index + 1).map(({ discount_amount }) => discount_amount)),
-  )
+  const weeks = Array.from({ length: total_week }, (_, index) => couponsOf(card, index + 1))
   return {
     ...{ id, name, price, renewal_price, total_week },
     open: !!term,
     end_time: endOf(card, user) ?? '',
-    save_money: user && term ? savedWith(card, user) : sum(weeks),
-    week_save_money: Math.max(...weeks),
+    save_money: user && term ? savedWith(card, user) : leastSaving(weeks.flat()),
+    week_save_money: Math.max(...weeks.map(leastSaving)),
     now_week: presentWeek(term),
     remaining_day: term ? 7 - (daysSince(term.first_day) % 7) : 7,
     coupons: weekOf(card, user, 1),

@@ -1,4 +1,5 @@
 import type { PointsGoods } from '../state/catalogue.ts'
+import { textsOf } from '../rules/coupons.ts'
 import { rowOf } from '../rules/rows.ts'
 import { createCoupons } from './benefits.ts'
 import { createLevels } from './membership.ts'
@@ -31,13 +32,14 @@ const gift = (id: number) => piece(1, id)
 const course = (id: number) => piece(3, id)
 
 function coupon(id: number): Thing {
-  const { name, discount_type, discount_amount, min_pay_amount, consume_desc } = rowOf(createCoupons(), id)
+  const given = rowOf(createCoupons(), id)
+  const { name, discount_type, discount_amount, min_pay_amount, consume_desc } = given
   const img = `/assets-server/cover/ticket-${Number(discount_amount)}.png`
   const threshold = Number(min_pay_amount) ? `满${min_pay_amount}元可用` : '无门槛'
   return {
     ...{ goods_type: 2, gives: id, name, img, coupon: { discount_type, discount_amount } },
     ...{ original_price: discount_amount, head_imgs: [img], tags: [threshold] },
-    content: `<p>下单时立减${discount_amount}元，${threshold}，${consume_desc}。</p>`,
+    content: `<p>下单时${textsOf(given).effect}，${threshold}，${consume_desc}。</p>`,
   }
 }
 
