@@ -1,4 +1,5 @@
-// Writes `components.d.ts`. Without it, the type check doesn't know the components behind the `M-` and `B-` tags.
+// Installs the packages and writes `components.d.ts`. Without this file, the type check doesn't know the components behind the
+// `M-` and `B-` tags. Run it in a process of its own: Vite sets NODE_ENV here, and a build would then be one for development.
 import { existsSync, rmSync } from 'node:fs'
 import { setTimeout } from 'node:timers/promises'
 import { installPackages } from './packages.mjs'

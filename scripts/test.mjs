@@ -1,13 +1,11 @@
-// Runs all checks and tests at the same time: `npm test`.
+// Runs all checks and tests at the same time. `npm test` runs `components.mjs` before.
 import { spawn, spawnSync } from 'node:child_process'
 import { findChromium } from './chromium.mjs'
-// Also installs the packages.
-import './components.mjs'
 
 if (!findChromium()?.endsWith('-shell')) installChromium()
 
 const checks = [
-  check('format', 'prettier', '--check', '.'),
+  check('format', 'prettier', '--check', '.', '--cache'),
   // No cache: a change of one file can cause an error in another, because some rules look at the types.
   check('lint', 'eslint', '.', '--max-warnings=0'),
   // `src` has stricter rules than the tenant and the tests.
