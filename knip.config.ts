@@ -28,5 +28,6 @@ export default {
   // The types of an exported function's parameters and result may be exported, even if no other file imports them.
   ignoreExportsUsedInFile: { interface: true, type: true },
   // Scripts run these by name, so knip finds no import.
+  ignoreDependencies: ['vue-tsc'],
   ignoreBinaries: ['apt-get', 'ffmpeg'],
 } satisfies KnipConfig

@@ -1,29 +1,36 @@
-// Runs all checks and tests at the same time. `npm test` runs `components.mjs` before.
+// Runs all checks and tests at the same time, or only those whose names contain the given word: `npm test types`. `npm test` runs
+// `components.mjs` before.
 import { spawn, spawnSync } from 'node:child_process'
 import { findChromium } from './chromium.mjs'
 
-if (!findChromium()?.endsWith('-shell')) installChromium()
-
-const checks = [
-  check('format', 'prettier', '--check', '.', '--cache'),
+const checks = {
+  format: ['prettier', '--check', '.', '--cache'],
   // No cache: a change of one file can cause an error in another, because some rules look at the types.
-  check('lint', 'eslint', '.', '--max-warnings=0'),
+  lint: ['eslint', '.', '--max-warnings=0'],
   // `src` has stricter rules than the tenant and the tests.
-  check('types of src', 'vue-tsc', '--noEmit', '-p', 'src'),
-  check('types of tenant and tests', 'vue-tsc', '--noEmit', '-p', 'tenant'),
-  check('unused', 'knip'),
-  check('units', 'vitest', 'run', '--reporter=dot'),
-  check('browser tests', 'playwright', 'test'),
-]
-const failed = (await Promise.all(checks)).filter(Boolean)
+  'types of src': ['vue-tsc', '--noEmit', '-p', 'src'],
+  'types of tenant and tests': ['vue-tsc', '--noEmit', '-p', 'tenant'],
+  unused: ['knip'],
+  units: ['vitest', 'run', '--reporter=dot'],
+  'browser tests': ['playwright', 'test'],
+}
+const [word = ''] = process.argv.slice(2)
+const chosen = Object.keys(checks).filter((name) => name.includes(word))
+if (!chosen.length) {
+  console.error(`No check has a name with "${word}". The checks are: ${Object.keys(checks).join(', ')}`)
+  process.exit(1)
+}
+if (chosen.includes('browser tests') && !findChromium()?.endsWith('-shell')) installChromium()
+
+const failed = (await Promise.all(chosen.map(run))).filter(Boolean)
 console.log(failed.length ? `\nFailed: ${failed.join(', ')}` : '\nAll is well')
 process.exit(failed.length ? 1 : 0)
 
-/** Runs a tool, and prints its output when it ends. Resolves to the name of the check if it failed. */
-function check(name, tool, ...args) {
+/** Runs a check, and prints its output when it ends. Resolves to the name of the check if it failed. */
+function run(name) {
   return new Promise((resolve) => {
     const started = Date.now()
-    const child = spawn('npx', ['--no-install', tool, ...args], { shell: process.platform === 'win32' })
+    const child = spawn('npx', ['--no-install', ...checks[name]], { shell: process.platform === 'win32' })
     let output = ''
     child.stdout.on('data', (text) => (output += text))
     child.stderr.on('data', (text) => (output += text))
