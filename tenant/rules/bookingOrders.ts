@@ -5,7 +5,7 @@ import { BookingRefundStatus, ScheduleOrderStatus } from '../../src/common/api/s
 import type { Booking } from '../state/school.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
-import { entryOf, orderStateOf, withSameNumber } from './bookings.ts'
+import { entryOf, isToCome, orderStateOf, withSameNumber } from './bookings.ts'
 import { courseOf, dateOf } from './classTimes.ts'
 import { now } from './dates.ts'
 import { inYuan, toFen } from './pricing.ts'
@@ -17,7 +17,7 @@ import { isSame, Refused, rowOf } from './rows.ts'
  */
 function mayCancel(world: World, booking: Booking) {
   const classTime = rowOf(world.school.classTimes, booking.classTime)
-  if (booking.status !== ScheduleOrderStatus.paid || (classTime.series && booking.date)) return false
+  if (!isToCome(booking) || (classTime.series && booking.date)) return false
   const begins = new Date(`${dateOf(world, classTime, booking.date)}T${booking.start}`)
   return begins.getTime() - Date.now() > 4 * 3600_000
 }
@@ -65,10 +65,10 @@ export function cancelBooking(user: User, id: Loose) {
 /** Asks the school to cancel and refund a paid booking. For a pack, this covers all classes that are still to come. */
 export function askToCancel(world: World, user: User, id: Loose, reason = '') {
   const booking = rowOf(user.has.bookings, id)
-  if (booking.status !== ScheduleOrderStatus.paid) throw new Refused(changed)
+  if (!isToCome(booking)) throw new Refused(changed)
   if (!mayCancel(world, booking)) throw new Refused('距开课不足四小时，不能取消预约')
   const classes = withSameNumber(user, booking).filter(({ date }) => date)
-  const toCome = classes.filter(({ status }) => status === ScheduleOrderStatus.paid)
+  const toCome = classes.filter(isToCome)
   booking.refund.unshift({
     id: world.newId(),
     reason,
@@ -80,8 +80,7 @@ export function askToCancel(world: World, user: User, id: Loose, reason = '') {
     refund_time: '',
     refuse_time: '',
   })
-  for (const each of withSameNumber(user, booking))
-    if (each.status === ScheduleOrderStatus.paid) each.status = ScheduleOrderStatus.cancelRequested
+  for (const each of withSameNumber(user, booking).filter(isToCome)) each.status = ScheduleOrderStatus.cancelRequested
 }
 
 export function withdrawCancelling(user: User, id: Loose) {

@@ -48,16 +48,15 @@ export const classesIn = (pack: Booking, { series }: ClassTime, newId: () => num
 export const withSameNumber = ({ has }: User, { order_no }: Booking) =>
   has.bookings.filter((each) => each.order_no === order_no)
 
-/**
- * Sets the status of a booking. A pack has the status of the class that is furthest behind. That is the lowest code,
- * because the codes rise with every step.
- */
+const steps = Object.values(ScheduleOrderStatus)
+
+/** Sets the status of a booking. A pack has the status of the class that is furthest behind. */
 export function setStatus(user: User, booking: Booking, status: ScheduleOrderStatus) {
   booking.status = status
   const all = withSameNumber(user, booking)
   const pack = all.find(({ date }) => !date)
-  if (pack && pack.status < ScheduleOrderStatus.done)
-    pack.status = Math.min(...all.filter((each) => each !== pack).map((each) => each.status)) as ScheduleOrderStatus
+  if (pack && steps.indexOf(pack.status) < steps.indexOf(ScheduleOrderStatus.done))
+    pack.status = steps.find((step) => all.some((each) => each !== pack && each.status === step))!
 }
 
 const isCancelled = ({ status }: Booking) =>
@@ -102,20 +101,23 @@ function closingReason(world: World, classTime: ClassTime, date: string, rest: n
   return rest ? '' : '已约满'
 }
 
-const states: Record<ScheduleOrderStatus, string> = {
-  [ScheduleOrderStatus.unpaid]: '待支付',
-  [ScheduleOrderStatus.paid]: '待签到',
-  [ScheduleOrderStatus.toReview]: '待评价',
-  [ScheduleOrderStatus.done]: '已完成',
-  [ScheduleOrderStatus.cancelRequested]: '取消审核中',
-  [ScheduleOrderStatus.missed]: '未到课',
-  [ScheduleOrderStatus.refunded]: '已退款',
-  [ScheduleOrderStatus.cancelled]: '已取消',
+/** `isToCome`: the learner can sign in to the class, or ask the school to cancel it. */
+const states: Record<ScheduleOrderStatus, { text: string; isToCome: boolean }> = {
+  [ScheduleOrderStatus.unpaid]: { text: '待支付', isToCome: false },
+  [ScheduleOrderStatus.paid]: { text: '待签到', isToCome: true },
+  [ScheduleOrderStatus.toReview]: { text: '待评价', isToCome: false },
+  [ScheduleOrderStatus.done]: { text: '已完成', isToCome: false },
+  [ScheduleOrderStatus.cancelRequested]: { text: '取消审核中', isToCome: false },
+  [ScheduleOrderStatus.missed]: { text: '未到课', isToCome: false },
+  [ScheduleOrderStatus.refunded]: { text: '已退款', isToCome: false },
+  [ScheduleOrderStatus.cancelled]: { text: '已取消', isToCome: false },
 }
+
+export const isToCome = ({ status }: Pick<Booking, 'status'>) => states[status].isToCome
 
 /** Learners sign in to the classes of a pack, not to the pack. So a paid pack doesn't read "待签到". */
 export const orderStateOf = ({ status, date }: Booking) =>
-  status === ScheduleOrderStatus.paid && !date ? '已购买' : states[status]
+  status === ScheduleOrderStatus.paid && !date ? '已购买' : states[status].text
 
 /** In the timetable, a class that waits for a review reads "已签到": there it matters that the learner was present. */
 const classStateOf = (booking: Booking) =>
@@ -134,7 +136,7 @@ export function standingOf(world: World, user: User | undefined, classTime: Clas
     limit_number: classTime.minLearners,
     rest_number,
     can_buy: Number(!refusal),
-    btn_status: own && !classTime.series ? own.status : 0,
+    btn_status: !own || classTime.series ? 0 : isToCome(own) ? 1 : own.status,
     btn_status_str: refusal || '立即预约',
     order_id: own?.id ?? 0,
   }
@@ -188,7 +190,7 @@ export function signInToClass(user: User, id: Loose) {
   if (!booking.date) throw new Refused('课包不需要签到')
   if (booking.status === ScheduleOrderStatus.toReview || booking.status === ScheduleOrderStatus.done)
     throw new Refused('该课程已签到')
-  if (booking.status !== ScheduleOrderStatus.paid) throw new Refused(`${states[booking.status]}的课程不能签到`)
+  if (!isToCome(booking)) throw new Refused(`${states[booking.status].text}的课程不能签到`)
   if (booking.date > day(1)) throw new Refused('上课前一天起才能签到')
   setStatus(user, booking, ScheduleOrderStatus.toReview)
 }

@@ -41,8 +41,8 @@ export type RefundStatus = (typeof RefundStatus)[keyof typeof RefundStatus]
 export const CouponOrderStatus = { paid: 1, refunded: 3 } as const
 
 /**
- * The status of every order at a school: booked classes, membership cards and activities.
- * The codes must rise with each step of a booking, because a pack gets the lowest status of its classes. A paid order needs a code
+ * The status of every order at a school: booked classes, membership cards and activities. The steps of a booking must stand here in
+ * their order, because the demo's server gives a pack the status of its class that is furthest behind. A paid order needs a code
  * above 0.
  */
 export const ScheduleOrderStatus = {

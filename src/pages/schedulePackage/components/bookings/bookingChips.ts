@@ -18,8 +18,11 @@ const names: Record<ScheduleOrderStatus, ChipNames> = {
   [ScheduleOrderStatus.cancelled]: {},
 }
 
-/** The chips that filter a list by status, in the order of the codes. The first one shows all rows. */
+/** The chips that filter a list by status. The first one shows all rows. */
 export const chipsOf = (list: keyof ChipNames) => [
   { name: '全部', status: -1 },
-  ...Object.entries(names).flatMap(([status, { [list]: name }]) => (name ? { name, status: Number(status) } : [])),
+  ...Object.values(ScheduleOrderStatus).flatMap((status) => {
+    const name = names[status][list]
+    return name ? { name, status } : []
+  }),
 ]
