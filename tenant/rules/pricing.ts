@@ -48,7 +48,10 @@ export const coveredBy = ({ products }: Pick<CouponSummary, 'products'>, lines: 
 
 export type CouponValue = Pick<CouponSummary, 'discount_type' | 'discount_amount'>
 
-/** For each kind of coupon, how much a coupon of this amount takes off a sum. The result and the sum are in fen. */
+/**
+ * For each kind of coupon, how much a coupon of this amount takes off a sum. The result and the sum are in fen. For goods the sum may
+ * be `Infinity`, because the user can buy more pieces.
+ */
 const savings: Record<DiscountType, (amount: Loose, sum: number) => number> = {
   [DiscountType.noThreshold]: toFen,
   [DiscountType.threshold]: toFen,

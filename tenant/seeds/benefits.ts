@@ -28,6 +28,7 @@ export const grantedCoupon = (num: number, detail: CouponSummary): GrantedCoupon
   detail,
 })
 
+// The tests name all coupons that are valid for a product. So give a new coupon products that have none yet.
 const couponRows: CouponRow[] = [
   [1, '新学员立减券', 20, 0, 30],
   [2, '备考满减券', 50, 199, 15],

@@ -39,6 +39,7 @@ export interface CouponSummary {
   name: string
   /** One of DiscountType's codes. With a threshold, the order must come to at least `min_pay_amount`. */
   discount_type: Loose
+  /** In yuan. */
   discount_amount: Loose
   min_pay_amount: Loose
   consume_desc: string
