@@ -1,4 +1,4 @@
-// Shows every shared component in its variants, at /gallery.html of the development server. No build includes it.
+// Shows shared components in their variants, at /gallery.html of the development server. No build includes it.
 import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import { install } from '@/common/api/install'

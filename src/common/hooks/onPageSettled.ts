@@ -3,8 +3,8 @@ import { laterRequests } from '@/platform/masked'
 import { onPageHide, onPageShow } from '@/platform/pages'
 
 /**
- * Each time the page is shown, waits `delay` milliseconds and then calls `act`, unless the user has left the page by then. This is
- * intended, although the content appears later.
+ * Each time the page is shown, waits `delay` milliseconds and then calls `act`, unless the user has left the page by then. Some
+ * pages load only after this delay, which is intended.
  */
 export function onPageSettled(delay: number, act: () => unknown) {
   let timer: ReturnType<typeof setTimeout> | undefined

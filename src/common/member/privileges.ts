@@ -54,7 +54,7 @@ export const privilegesOf = (level: MemberLevel) => [
 ]
 
 /**
- * The number of privileges that the user reads. This is intended: it counts all codes that the tenant has set, even those that
+ * The number of privileges that the page names. This is intended: it counts all codes that the tenant has set, even those that
  * this app doesn't know, and it counts a code twice that is in the list twice.
  */
 export const countPrivileges = (level: MemberLevel) =>

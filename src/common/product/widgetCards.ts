@@ -20,7 +20,7 @@ import {
 const { cartGoods, course, questionBank } = ProductType
 const lessons: number[] = [course, ProductType.class, questionBank]
 
-// This is intended: in a college, only the course widget hides its prices.
+// This is intended: of the template's widgets, only the one for courses hides its prices in a college.
 const priceRules = {
   course: {
     pricedInShops: true,

@@ -50,6 +50,7 @@ export async function goPage({ url, type, params }: Destination) {
   // This is intended: these two open the page without `params`.
   else if (type === 'reLaunch') await reLaunch(url)
   else if (type === 'switchTab') await switchTab(url)
+  else if (import.meta.env.DEV) console.warn(`Nothing opens: "${type}" isn't a way to open a page`)
 }
 
 function warnOfLostParams({ url, type, params }: Destination) {

@@ -4,6 +4,11 @@ import { goService } from '@/common/utils/goService'
 import type { PagePath } from '@/routes'
 import { settings } from '@/settings'
 
+/**
+ * The entries of the tab "我的". For a shop, the server sends the "学习服务". The tab of a booking tenant has its own entries in
+ * `learner/learnerEntries.ts`.
+ */
+
 /** An icon with a label, and what a tap on it opens. */
 export interface Entry {
   label: string

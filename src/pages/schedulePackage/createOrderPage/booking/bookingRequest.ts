@@ -11,7 +11,7 @@ import { twoDigits } from '@/common/utils/dates'
 import { aboveZero, asNumber, isValue, unlessEmpty } from '@/common/utils/loose'
 import { isPack, isPrivate } from '../../components/classes/classFacts'
 
-/** The numbers of seats that the learner can choose. Empty if no seat is free. */
+/** The numbers of seats that the learner can choose. */
 export function seatCounts(preview: Pick<BookingPreview, 'class_type' | 'single_seat' | 'rest_number'>) {
   // This is intended: the learner can choose `single_seat` seats even if fewer are free.
   const most = isPrivate(preview)

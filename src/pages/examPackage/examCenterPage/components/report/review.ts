@@ -36,6 +36,7 @@ const chapter =
 
 const training: Destination = (result) => ['/pages/examPackage/examCenterPage/forgetPracticePage', named(result)]
 
+/** This is intended: the review has this title for every paper, also for past papers and exams. */
 const paper: Destination = ({ lib_id, target_id, is_ai_btn }) => [
   '/pages/examPackage/examCenterPage/paperExamPage',
   { id: target_id, product_id: lib_id, title: '智能模考', aiopen: is_ai_btn },
