@@ -1,17 +1,30 @@
 import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-// The app appends a path to these addresses.
-const oneSlash = { form: /[^/]\/$/, rule: 'must end in one slash' }
-const noSlash = { form: /[^/]$/, rule: 'must not end in a slash' }
+interface Rule {
+  form: RegExp
+  text: string
+}
 
-const forms: Record<string, typeof oneSlash> = {
-  VITE_TENANT_ID: { form: /^[1-9]\d*$/, rule: 'must be a number' },
-  VITE_API_BASE: noSlash,
-  VITE_ASSET_SERVER: oneSlash,
-  VITE_PICTURE_SERVER: oneSlash,
-  VITE_BUCKET_ADDRESS: noSlash,
-  VITE_PLATFORM_WEB: noSlash,
+// On the web server, an address may also begin with a slash.
+const address: Rule = { form: /^(https?:\/)?\/\S+$/, text: 'must begin with https://' }
+// The app appends a path to these addresses.
+const oneSlash: Rule = { form: /[^/]\/$/, text: 'must end in one slash' }
+const noSlash: Rule = { form: /[^/]$/, text: 'must not end in a slash' }
+
+const rules: Record<string, Rule[]> = {
+  VITE_TENANT_ID: [{ form: /^[1-9]\d*$/, text: 'must be a number' }],
+  VITE_API_BASE: [address, noSlash],
+  VITE_ASSET_SERVER: [address, oneSlash],
+  VITE_PICTURE_SERVER: [address, oneSlash],
+  VITE_FOOTER_PICTURE: [address],
+  VITE_DEFAULT_AVATAR: [address],
+  VITE_BUCKET_ADDRESS: [address, noSlash],
+  VITE_PLAYBACK_PAGE: [address],
+  VITE_PLAYER_PAGE: [address],
+  VITE_LIVE_ROOM_PAGE: [address],
+  VITE_COUPON_POSTER: [address],
+  VITE_PLATFORM_WEB: [address, noSlash],
 }
 
 /** What is wrong with the settings of a build. `src/env.d.ts` lists all settings, and marks the optional ones. */
@@ -20,8 +33,7 @@ export function faultsOf(settings: Record<string, string | undefined>) {
   return required.flatMap((name) => {
     const value = settings[name]
     if (!value) return `${name} is missing`
-    const { form, rule } = forms[name] ?? {}
-    return form?.test(value) === false ? `${name} ${rule}` : []
+    return (rules[name] ?? []).filter(({ form }) => !form.test(value)).map(({ text }) => `${name} ${text}`)
   })
 }
 
