@@ -1,5 +1,5 @@
 import { spawnSync } from 'node:child_process'
-import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { existsSync, statSync } from 'node:fs'
 
 /** Installs the packages of package-lock.json, unless they are already installed. */
 export function installPackages() {
@@ -8,9 +8,9 @@ export function installPackages() {
     console.error(`Node.js ${process.versions.node} is too old: version 20.19 or newer is needed`)
     process.exit(1)
   }
-  const wanted = readFileSync('package-lock.json', 'utf8')
-  const marker = 'node_modules/.installed'
-  if (existsSync(marker) && readFileSync(marker, 'utf8') === wanted) return
+  // npm writes this file at the end of each installation.
+  const installed = 'node_modules/.package-lock.json'
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return
   console.log('Installing packages …')
   const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
@@ -18,5 +18,4 @@ export function installPackages() {
   })
   // `status` is null if npm is missing or was stopped.
   if (status !== 0) process.exit(status ?? 1)
-  writeFileSync(marker, wanted)
 }
