@@ -3,8 +3,8 @@ import { goPageWithLogin } from '@/common/utils/goPage'
 import { atCode } from '@/common/utils/loose'
 import type { PagePath } from '@/routes'
 
-/** The page for each type. A product whose type has `undefined` opens nothing. */
-const pages: Record<ProductType, PagePath | undefined> = {
+/** The page on which the user can buy a product of each type. With `undefined`, the product opens nothing. */
+export const productPages: Record<ProductType, PagePath | undefined> = {
   [ProductType.cartGoods]: '/pages/shopPackage/ShopDetailPage/GoodsDetailPage',
   [ProductType.goods]: undefined,
   [ProductType.course]: '/pages/shopPackage/ShopDetailPage/ShopDetailPage',
@@ -19,7 +19,7 @@ const pages: Record<ProductType, PagePath | undefined> = {
   [ProductType.assessment]: undefined,
 }
 
-const pageOf = ({ product_type }: ProductSummary) => atCode(pages, product_type)
+const pageOf = ({ product_type }: ProductSummary) => atCode(productPages, product_type)
 
 export const hasProductPage = (product: ProductSummary) => !!pageOf(product)
 

@@ -1,9 +1,9 @@
 import { ProductType, type ProductSummary } from '@/common/api/records'
 import type { RedeemedCard, RedeemedKind, RedeemedLevel, RedeemedProducts } from '@/common/api/user'
 import { goMemberCentre } from '@/common/member/goMemberCentre'
+import { productPages } from '@/common/product/openProductPage'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { atCode, listOf } from '@/common/utils/loose'
-import type { PagePath } from '@/routes'
 
 export type Redeemed = Partial<RedeemedProducts & RedeemedCard & RedeemedLevel>
 
@@ -16,20 +16,10 @@ export interface RedeemedItem {
   open?: () => unknown
 }
 
-/** The page for each type. A product whose type has `undefined` can't be opened from here. */
-const pages: Record<ProductType, PagePath | undefined> = {
-  [ProductType.cartGoods]: '/pages/shopPackage/ShopDetailPage/GoodsDetailPage',
-  [ProductType.goods]: undefined,
-  [ProductType.course]: '/pages/shopPackage/ShopDetailPage/ShopDetailPage',
-  [ProductType.class]: '/pages/shopPackage/ShopDetailPage/ClassDetailPage',
+/** The user owns what they have redeemed, so a question bank opens for study. */
+const pages: typeof productPages = {
+  ...productPages,
   [ProductType.questionBank]: '/pages/shopPackage/QuestionCenterPage/StudyQuestionPage',
-  [ProductType.liveCourse]: undefined,
-  [ProductType.bundle]: undefined,
-  [ProductType.questionSet]: undefined,
-  [ProductType.trainingCamp]: undefined,
-  [ProductType.exam]: undefined,
-  [ProductType.clockIn]: undefined,
-  [ProductType.assessment]: undefined,
 }
 
 function openerOf({ id, product_type }: ProductSummary) {
