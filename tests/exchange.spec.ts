@@ -1,6 +1,6 @@
 import { ask, button, closeNotice, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { hold, respond } from './network'
+import { hold, loseAnswer, respond } from './network'
 
 const item = (id: number) => `shopPackage/ShopDetailPage/ExchangeDetailPage?id=${id}&shareId=7`
 const gifts = 'userPackage/MyGiftPage/MyGiftPage'
@@ -37,6 +37,20 @@ test('a user gets a coupon for points, which needs no address', async ({ page })
   const [sent] = await confirm(page, '/IntegralProduct/exchange', /MyOrderListPage/)
   expect(sent).not.toHaveProperty('address_id')
   expect(await held()).toBe(before + 1)
+})
+
+test("after a lost answer, the user finds the exchanged coupon and doesn't exchange it again", async ({ page }) => {
+  await signIn(page)
+  const exchanged = async () => (await ask(page, '/IntegralProduct/order', { limit: 100 })).length
+  const before = await exchanged()
+  await visit(page, item(13))
+  await button(page, '立即兑换').click()
+  await loseAnswer(page, '/IntegralProduct/exchange')
+  await button(page, '确认兑换').click()
+  await closeNotice(page, '请先查看我的兑换')
+  await button(page, '确认兑换').click()
+  await expect(page).toHaveURL(/myExchangeOrderPage/)
+  expect(await exchanged()).toBe(before + 1)
 })
 
 test('claiming goods as a gift needs an address and happens once, claiming a course needs no address', async ({

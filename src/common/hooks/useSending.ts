@@ -23,22 +23,23 @@ export function useSending<Args extends unknown[], Answer>(send: (...args: Args)
 
 /**
  * For a button that sends a request once and then opens the next page with `openNext`. If the next page fails to open, another
- * tap only calls `openNext` again. Set `opensRecord` if the next page shows whether the request has succeeded. Then a tap after a
- * lost answer doesn't send the request again either. It also ignores a double tap.
+ * tap only calls `openNext` again. With `openRecord`, a tap after a lost answer doesn't send the request again either, but opens the
+ * page that shows whether it has succeeded. A double tap counts once.
  */
-export function useSingleSending(send: () => Promise<unknown>, openNext: () => unknown, { opensRecord = false } = {}) {
+export function useSingleSending(send: () => Promise<unknown>, openNext: () => unknown, openRecord?: () => unknown) {
   const page = usePage()
-  let isSent = false
   const sendIt = useSending(send)
+  /** What a tap opens, once the request has been sent. */
+  let next: (() => unknown) | undefined
 
   return oneAtATime(async () => {
     try {
-      if (!isSent) await sendIt()
-      isSent = true
+      if (!next) await sendIt()
+      next ??= openNext
     } catch (failure) {
-      isSent = opensRecord && failure instanceof Unanswered
+      if (failure instanceof Unanswered) next = openRecord
       throw failure
     }
-    await page.ifOnTop(openNext)
+    await page.ifOnTop(next)
   })
 }
