@@ -1,4 +1,5 @@
 import type { ScheduleOrderPaths } from '../../src/common/api/ScheduleOrder'
+import { ScheduleOrderStatus } from '../../src/common/api/statuses.ts'
 import {
   askToCancel,
   bookingOrderOf,
@@ -8,7 +9,7 @@ import {
 } from '../rules/bookingOrders.ts'
 import { ownCalendar, signInToClass, timetableOf } from '../rules/bookings.ts'
 import { cardOrderOf, cardOrdersOf } from '../rules/cardOrders.ts'
-import { pageOf, rowOf } from '../rules/rows.ts'
+import { isSame, pageOf, rowOf } from '../rules/rows.ts'
 import type { Handlers } from './handlers.ts'
 
 /** The orders of classes. `schoolCards.ts` creates and sells the orders of cards, but this file lists them too. */
@@ -28,7 +29,7 @@ export const scheduleOrder: Handlers<ScheduleOrderPaths> = {
   '/ScheduleOrder/cancelAfter': ({ order_id }, { me }) => withdrawCancelling(me(), order_id),
   '/ScheduleOrder/courseSign': ({ order_id }, { me }) => signInToClass(me(), order_id),
   '/ScheduleOrder/timetable': ({ date, status, ...page }, { me, world }) => ({
-    list: pageOf(timetableOf(world, me(), date || undefined, status), page),
+    list: pageOf(timetableOf(world, me(), date || undefined, isSame(status, ScheduleOrderStatus.paid)), page),
   }),
   '/ScheduleOrder/getMonthCalendar': ({ date, day_number }, { user }) =>
     ownCalendar(user, date || undefined, Number(day_number) || undefined),

@@ -10,7 +10,7 @@ import { closingTimeOf, courseOf, datesOf, daysOf, packOf, teachersOf } from './
 import { day, now, timeAfter } from './dates.ts'
 import { orderNumber } from './orders.ts'
 import { masked } from './reviews.ts'
-import { isSame, Refused, rowOf } from './rows.ts'
+import { Refused, rowOf } from './rows.ts'
 
 /** A booking of a class on one date, or of a whole pack. It is unpaid unless `more` sets another status. */
 export function createBooking(
@@ -117,7 +117,7 @@ export const isToCome = ({ status }: Pick<Booking, 'status'>) => states[status].
 
 /** Learners sign in to the classes of a pack, not to the pack. So a paid pack doesn't read "待签到". */
 export const orderStateOf = ({ status, date }: Booking) =>
-  status === ScheduleOrderStatus.paid && !date ? '已购买' : states[status].text
+  isToCome({ status }) && !date ? '已购买' : states[status].text
 
 /** In the timetable, a class that waits for a review reads "已签到": there it matters that the learner was present. */
 const classStateOf = (booking: Booking) =>
@@ -171,10 +171,10 @@ const heldOn = ({ has }: User, date: string) =>
     (booking) => booking.date === date && booking.status !== ScheduleOrderStatus.unpaid && !isCancelled(booking),
   )
 
-/** The user's classes on a date, in the order of their times. With `status`, only those that have it. */
-export const timetableOf = (world: World, user: User, date = day(), status?: Loose) =>
+/** The user's classes on a date, in the order of their times, or only those that wait for a sign-in. */
+export const timetableOf = (world: World, user: User, date = day(), onlyWaiting = false) =>
   heldOn(user, date)
-    .filter((booking) => !status || isSame(booking.status, status))
+    .filter((booking) => !onlyWaiting || isToCome(booking))
     .sort((a, b) => a.start.localeCompare(b.start))
     .map((booking) => entryOf(world, booking))
 

@@ -50,7 +50,7 @@ export type CouponValue = Pick<CouponSummary, 'discount_type' | 'discount_amount
 
 /**
  * For each kind of coupon, how much a coupon of this amount takes off a sum. The result and the sum are in fen. For goods the sum may
- * be `Infinity`, because the user can buy more pieces.
+ * be `Infinity`, because the user can buy more pieces. The coupons are also sorted by the result.
  */
 const savings: Record<DiscountType, (amount: Loose, sum: number) => number> = {
   [DiscountType.noThreshold]: toFen,
