@@ -39,7 +39,7 @@ export interface CouponSummary {
   name: string
   /** One of DiscountType's codes. With a threshold, the order must come to at least `min_pay_amount`. */
   discount_type: Loose
-  /** In yuan. */
+  /** The amount that the coupon takes off, in yuan. Another kind of coupon may use this field in another way. */
   discount_amount: Loose
   min_pay_amount: Loose
   consume_desc: string

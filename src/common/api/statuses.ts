@@ -1,4 +1,7 @@
-/** The server's codes for the status of a record. The demo server imports them too, so this file must not import the app. */
+/**
+ * The codes of the tenants' servers for the status of a record. The demo's server imports them, too, so this file must not import the
+ * app.
+ */
 
 /** The status of an `Order` in the shop. A line of it has a status only once it is refunded or exchanged. */
 export const OrderStatus = {
