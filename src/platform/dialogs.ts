@@ -132,7 +132,7 @@ export function showLoading(message: string) {
 }
 
 // The mask closes while a modal is open, because the user must be able to answer. While a toast is shown, the mask
-// still blocks touches but is invisible, because both have the same place on the screen.
+// still blocks touches but is invisible at once, because both have the same place on the screen.
 function updateMask() {
   if (!vant) {
     // Without a network, no mask is shown.
@@ -143,7 +143,7 @@ function updateMask() {
   const newest = all.filter(({ message }) => message !== loadingText).pop() ?? all.pop()
   if (newest && !open.size) {
     mask ??= vant.showLoadingToast({ message: newest.message, forbidClick: true, duration: 0 })
-    mask.open({ message: newest.message, className: { invisible: !!shownToast } })
+    mask.open({ message: newest.message, className: { 'invisible !transition-none': !!shownToast } })
   } else {
     mask?.close()
     mask = undefined
