@@ -18,8 +18,7 @@ const tenantFolder = (folder, others) => {
 }
 
 export default ts.config(
-  // `npx cap add` creates the last three, and copies the built app into them.
-  { ignores: ['dist', 'components.d.ts', 'test-results', 'android', 'ios', 'capacitor.config.ts'] },
+  { ignores: ['dist', 'components.d.ts', 'test-results'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/recommended'],
   formatted,
