@@ -76,7 +76,7 @@ export interface GrantedCoupon extends PackageCouponEntry {
 export const ProductType = {
   /** Goods that the user can put into the cart. They are shipped, so their order needs an address. */
   cartGoods: 1,
-  /** Goods that the user can only buy directly, such as a gift that is handed over in person. The cart refuses them. */
+  /** Goods that the user can only buy directly, because the cart refuses them. Their order needs no address. */
   goods: 2,
   course: 3,
   class: 4,
