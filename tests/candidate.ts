@@ -145,13 +145,12 @@ export async function drag(page: Page, points: { x: number; y: number }[]) {
   await screen.detach()
 }
 
-/** Pulls the page down from its top, so that it loads again. */
+/** Pulls the page down from its top, so that it loads again. Before that, it waits until no loading mask is in the way. */
 export async function pullDown(page: Page) {
-  await page
-    .locator('.page-scroller')
-    .last()
-    .evaluate((scroller) => scroller.scrollTo(0, 0))
+  const scroller = page.locator('.page-scroller').last()
+  await scroller.evaluate((element) => element.scrollTo(0, 0))
   const path = [120, 200, 280, 360].map((y) => ({ x: 180, y }))
+  await scroller.hover({ trial: true, position: path[0] })
   await drag(page, path)
 }
 
