@@ -87,6 +87,8 @@ test('links in an embedded web page never replace the app, and one tap on the ba
   await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
   await expect(page.getByText('学习服务')).toBeVisible()
   await button(page, '我的客服').click()
+  // Wait until the page has slid in. A click in the frame doesn't wait for that, and could miss the link.
+  await page.locator('iframe').hover({ trial: true })
   for (const link of ['out', 'to 2', 'to 3']) await page.frameLocator('iframe').getByText(link).click()
   await expect(page.frameLocator('iframe').getByText('to 4')).toBeVisible()
   await button(page, '返回').click()
