@@ -1,4 +1,15 @@
-import { answer, ask, button, dialog, leavePage, newcomer, signIn, signInPage, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  confirmPayment,
+  dialog,
+  leavePage,
+  newcomer,
+  signIn,
+  signInPage,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 
@@ -11,7 +22,7 @@ test('a paid article stays locked after a cancelled payment and opens after a co
     await expect(page.getByText('¥6.00', { exact: true })).toBeVisible()
     await button(page, '立即购买').dblclick()
     await expect(button(page, '立即购买')).toBeHidden()
-    await button(page, '立即支付').click()
+    await confirmPayment(page)
   }
   const pastTheOpening = page.getByRole('heading', { name: '三种行为，同一档罚款' })
   await signIn(page, newcomer)

@@ -1,7 +1,7 @@
 import { answer, button, closeNotice, dialog, interrupt, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
-import { atQuestion, choose, savedAnswers, openSheet, option, reportedPractice } from './practice'
+import { atQuestion, choose, leaveSaved, openSheet, option, reportedPractice, savedAnswers } from './practice'
 
 const minuteTest = 1205
 const minuteIds = [120901, 120902, 120903, 121001, 121002, 121003]
@@ -91,7 +91,7 @@ test('when the time runs out, an assessment accepts no more answers and can be h
   await page.clock.install()
   await begin(page, minuteTest)
   await choose(page, 'A')
-  await button(page, '下一题').click()
+  await leaveSaved(page, () => button(page, '下一题').click())
   await atQuestion(page, 2)
 
   const recover = await fail(page, '/question/submit')

@@ -1,4 +1,4 @@
-import { button, leavePage, signIn, visit } from './candidate'
+import { button, confirmPayment, leavePage, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
 
 const pages = 'otherPackage/assessCenterPage'
@@ -11,8 +11,7 @@ test('a user buys the analysis of a finished assessment and sees it on returning
   await button(page, '解锁3个维度的分析和建议').dblclick()
   await button(page, '立¥19.90').click()
   await button(page, '提交订单').click()
-  await page.getByRole('radio', { name: '余额支付' }).click()
-  await button(page, '立即支付').click()
+  await confirmPayment(page, '余额支付')
   await expect(page.getByText('支付成功')).toBeVisible()
 
   await leavePage(page)

@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, doubleTap, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, respond } from './network'
 
@@ -105,7 +105,7 @@ test('the coupon sheet stays open if the claim is refused, and lists the coupon 
   await visit(page, bankPage(501))
   const held = page.getByRole('region', { name: '待使用优惠券' }).getByRole('article')
   const couponLine = page.getByRole('button', { name: /立减 ¥ 20/ })
-  await couponLine.dblclick({ delay: 80 })
+  await doubleTap(couponLine)
 
   const recover = await respond(page, '/user/receiveCoupon', { status: 400, msg: '优惠券已领完' })
   await button(page, '领取').click()

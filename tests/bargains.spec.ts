@@ -1,4 +1,15 @@
-import { answer, ask, button, closeNotice, dialog, interrupt, newcomer, signIn, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  confirmPayment,
+  dialog,
+  interrupt,
+  newcomer,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
@@ -8,8 +19,7 @@ const offer = 'schedulePackage/bargainDetailPage/bargainDetailPage?id=5003'
 const price = (page: Page, amount: string) => page.getByText(`当前购买价 ¥ ${amount}`)
 
 async function choose(page: Page, method: string) {
-  await page.getByRole('radio', { name: method }).click()
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page, method)
 }
 
 async function copyInvitation(page: Page) {

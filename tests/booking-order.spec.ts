@@ -1,4 +1,16 @@
-import { answer, ask, button, closeNotice, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  confirmPayment,
+  dialog,
+  interrupt,
+  leavePage,
+  newcomer,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
@@ -27,8 +39,7 @@ async function orderTwoSeats(page: Page) {
   await closeNotice(page, '请阅读并勾选服务协议')
   await page.getByRole('checkbox').click()
   await submit(page).dblclick()
-  await page.getByRole('radio', { name: '微信', exact: true }).click()
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page, '微信')
   await expect(dialog(page)).toContainText('演示：微信支付')
 }
 
@@ -80,7 +91,7 @@ test('no order is sent if the seats are taken while the learner chooses how to p
   await respond(page, '/ScheduleCourse/sure', { data: { ...preview, rest_number: 1 } })
   await interrupt(page)
   await expect(due(page, '98.00')).toBeVisible()
-  await button(page, '立即支付').click()
+  await confirmPayment(page)
   await closeNotice(page, '请确认订单金额后重新提交')
   expect(orders.calls).toEqual([])
 })

@@ -38,6 +38,17 @@ export async function closeNotice(page: Page, text: string, choice?: string) {
   await expect(dialog(page)).toBeHidden()
 }
 
+/**
+ * Taps "立即支付" twice in the payment sheet, which must pay only once. Before that, it chooses a method, or keeps the one that the
+ * sheet has chosen. A tap before the sheet has made this choice pays nothing.
+ */
+export async function confirmPayment(page: Page, method?: string) {
+  const sheet = page.getByRole('dialog', { name: '选择您的支付方式' })
+  await expect(sheet.getByRole('radio', { checked: true })).toBeVisible()
+  if (method) await sheet.getByRole('radio', { name: method }).click()
+  await button(page, '立即支付').dblclick()
+}
+
 /** Reads the code in the last text message to a number. */
 export async function lastCode(request: APIRequestContext, mobile: string): Promise<string> {
   return (await (await request.get(`/sms/${mobile}`)).json()).code

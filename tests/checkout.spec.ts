@@ -1,4 +1,4 @@
-import { answer, ask, button, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, confirmPayment, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold, loseAnswer } from './network'
 
@@ -10,8 +10,7 @@ const coupons = (page: Page) => page.getByRole('button', { name: /^优惠券/ })
 
 async function pay(page: Page, method: string) {
   await button(page, '提交订单').dblclick()
-  await page.getByRole('radio', { name: method }).click()
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page, method)
 }
 
 test('a user buys a course with a coupon, and pays with the money from a refund', async ({ page }) => {
@@ -62,8 +61,10 @@ test('the checkout of a cart waits for the address, and a cancelled payment leav
   await previews.release()
   await expect(page.getByText('正在加载收货地址')).toBeVisible()
   await expect(due(page, '53.00')).toBeVisible()
+  const pricedForAddress = page.waitForResponse('**/order/sure')
   await addresses.release()
   await expect(page.getByText('学府路28号')).toBeVisible()
+  await (await pricedForAddress).finished()
   await expect(due(page, '53.00')).toBeVisible()
   expect(previews.calls).toMatchObject([{ cart_ids: `${id}` }, { cart_ids: `${id}`, address_id: 6001 }])
 

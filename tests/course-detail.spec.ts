@@ -7,13 +7,17 @@ const open = (page: Page, id: number) => visit(page, `shopPackage/ShopDetailPage
 const sheet = (page: Page, text = '选择购买时长') => page.getByRole('dialog').filter({ hasText: text })
 const row = (page: Page, label: string) => page.getByRole('button', { name: new RegExp(`^${label}`) })
 
-/** Signs in, opens a product and waits until it has loaded twice, because the second load resets the choice. */
-async function openSignedIn(page: Page, id: number, mobile = newcomer) {
-  await signIn(page, mobile)
+/** Opens a product for a user who has signed in. It loads twice for them, and the second load resets the choice. */
+async function openTwiceLoaded(page: Page, id: number) {
   let loads = 0
   const loaded = page.waitForEvent('requestfinished', (call) => call.url().endsWith('/product/detail') && ++loads > 1)
   await open(page, id)
   await loaded
+}
+
+async function openSignedIn(page: Page, id: number, mobile = newcomer) {
+  await signIn(page, mobile)
+  await openTwiceLoaded(page, id)
 }
 
 async function queryOf(page: Page, name: string) {
@@ -28,7 +32,7 @@ test('a visitor signs in, claims a coupon, changes the duration, and the order p
   await expect(page).toHaveURL(/H5LoginPage/)
   await signUp(page)
 
-  await open(page, 303)
+  await openTwiceLoaded(page, 303)
   await page.getByRole('button', { name: /^满199减50/ }).click()
   await button(page, '立即使用').click()
   await expect(page.getByRole('button', { name: /^满199减50\s*已领/ })).toBeDisabled()

@@ -1,4 +1,4 @@
-import { answer, button, closeNotice, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, button, closeNotice, confirmPayment, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
 import { respond } from './network'
 import { atQuestion, choose, jumpTo, openSheet, option, swipe } from './practice'
@@ -17,8 +17,7 @@ test('a user buys an exam with a coupon, takes it with a break, hands it in, and
   await button(page, '立即购买(券后)¥ 9.9').click()
   await expect(page.getByText('应付').getByText('¥4.90')).toBeVisible()
   await button(page, '提交订单').click()
-  await page.getByRole('radio', { name: '支付宝' }).click()
-  await button(page, '立即支付').click()
+  await confirmPayment(page, '支付宝')
   await answer(page, '支付')
   await expect(page.getByText('已完成')).toBeVisible()
   await leavePage(page)

@@ -4,12 +4,13 @@ import { fail, hold } from './network'
 import {
   atQuestion,
   choose,
-  savedAnswers,
   jumpTo,
+  leaveSaved,
   openSession,
   openSheet,
   option,
   reportedPractice,
+  savedAnswers,
   swipe,
 } from './practice'
 
@@ -25,7 +26,7 @@ test('when the time runs out, a paper is handed in with its answers, even while 
   await openSession(page, minutePaper, 'exam')
   await atQuestion(page, 1)
   await choose(page, 'B')
-  await swipe(page)
+  await leaveSaved(page, () => swipe(page))
   await atQuestion(page, 2)
   await choose(page, 'A')
 

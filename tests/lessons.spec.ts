@@ -1,6 +1,6 @@
 import { ask, button, closeNotice, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Locator, type Page } from './fixtures'
-import { fail } from './network'
+import { fail, hold } from './network'
 
 const course = 308
 const film = 308001
@@ -58,7 +58,10 @@ test('a lesson continues at the second at which the user left it', async ({ page
   await expect(catalog).toContainText(/学习进度[34]\d%/)
   await pauseAt(video, 72)
   const place = Math.trunc(await second(video))
+  // The page below must not load the progress before the server has the last report.
+  const lastReport = await hold(page, '/study/log')
   await leavePage(page)
+  await lastReport.release()
   await expect.poll(() => placeIn(page, film), 'progress is reported when the user leaves').toBe(place)
   await expect(catalog).toContainText(`学习进度${Math.trunc((place / filmLength) * 100)}%`)
 

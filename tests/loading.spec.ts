@@ -24,7 +24,7 @@ test('after network failures the user sees a message, and loads the courses by t
   await expect(rows).toHaveCount(10)
 
   recover = await fail(page, path)
-  await rows.last().scrollIntoViewIfNeeded()
+  await rows.last().hover()
   await page.mouse.wheel(0, 1000)
   const again = button(page, '加载失败，点击重试')
   await expect(again).toBeVisible()
@@ -37,7 +37,7 @@ test('after network failures the user sees a message, and loads the courses by t
 
 for (const [kind, address, text] of [
   ['a course', 'shopPackage/ShopDetailPage/ShopDetailPage?id=303', '课程目录'],
-  ['a calendar', 'examPackage/priacticeDayListPage/priacticeDayListPage?id=501', '开始练习'],
+  ['a calendar', 'examPackage/priacticeDayListPage/priacticeDayListPage?id=501', '今日待打卡'],
   [
     'a question',
     'examPackage/examCenterPage/singleQuestionPage?id=501&comeform=collect&showSingle=1&question_id=501010002',

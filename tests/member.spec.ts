@@ -1,4 +1,15 @@
-import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  confirmPayment,
+  dialog,
+  leavePage,
+  newcomer,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
@@ -9,7 +20,7 @@ const buy = (page: Page) => button(page, '确认协议并开通会员')
 
 /** Pays in the payment provider's app, or cancels there. */
 async function payByPhone(page: Page, choice: '支付' | '取消', price: string) {
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page)
   await expect(dialog(page)).toContainText(price)
   await answer(page, choice)
 }
@@ -40,7 +51,9 @@ test("a user can't open a lesson without a membership, buys it after a cancelled
   await expect(page.getByRole('article', { name: '黄金会员' })).toContainText('已开通')
   expect(orders.calls).toMatchObject(Array(2).fill({ vip_id: 4, valid_date: 365, pay_type: 'ali' }))
 
+  const reloaded = page.waitForResponse('**/ResourcePack/source')
   await leavePage(page)
+  await (await reloaded).finished()
   await lesson.click()
   await expect(page).toHaveURL(/wordStudyPage/)
 })
@@ -55,7 +68,7 @@ test('the user buys the member level on the screen, even if its details fail to 
   await buy(page).click()
   await answer(page)
   const order = await hold(page, '/vipLevel/createOrder')
-  await button(page, '立即支付').click()
+  await confirmPayment(page)
   await order.asked()
   expect(order.calls).toMatchObject([{ vip_id: 5 }])
 })

@@ -1,5 +1,5 @@
 import { dayText } from '../src/common/utils/dates'
-import { answer, ask, button, closeNotice, dialog, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, confirmPayment, dialog, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
@@ -10,7 +10,7 @@ const activityPage = 'schedulePackage/activityDetailPage/activityDetailPage'
 const pack = 'schedulePackage/userCardPackPage/userCardPackPage'
 
 async function payByPhone(page: Page, choice: '支付' | '取消', price: string) {
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page)
   await expect(dialog(page)).toContainText(price)
   await answer(page, choice)
 }
@@ -74,8 +74,7 @@ test('a learner buys the group of cards chosen last, once, and gets all its card
 
   await button(page, '确认购买').click()
   await closeNotice(page, '请阅读并勾选会员购买协议')
-  await page.getByRole('radio', { name: '余额支付' }).click()
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page, '余额支付')
   await orders.release()
   await closeNotice(page, '余额不足')
   await button(page, '确认购买').dblclick()

@@ -1,4 +1,4 @@
-import { answer, ask, button, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, confirmPayment, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { hold } from './network'
 
@@ -13,8 +13,7 @@ const press = (page: Page, order: number, text: string) =>
 
 /** Chooses a payment by phone, and stops at the provider's dialog. */
 async function payByPhone(page: Page) {
-  await page.getByRole('radio', { name: '微信' }).click()
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page, '微信')
   await expect(dialog(page)).toContainText('演示：微信支付')
 }
 
@@ -51,6 +50,8 @@ test.describe('if the payment provider reports later than the phone', () => {
     await answer(page, '支付')
     await expect(page.locator('.van-toast').getByText('支付结果确认中')).toBeVisible()
     await closeNotice(page, '支付成功')
+    // Until the page shows the paid order, the user can't leave it.
+    await expect(page.getByRole('heading', { name: '交易完成' })).toBeVisible()
     await leavePage(page)
     await expect(card(page, unpaid)).toContainText('已完成')
     await openOrder()

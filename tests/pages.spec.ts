@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, signIn, signInPage, visit } from './candidate'
+import { answer, ask, button, confirmPayment, dialog, signIn, signInPage, visit } from './candidate'
 import { expect, test } from './fixtures'
 import { hold, respond } from './network'
 
@@ -64,7 +64,7 @@ test('no arrow leads away in the middle of a payment', async ({ page }) => {
   await button(page, '确认协议并开通会员').click()
   await button(page, '确认协议并开通会员').click()
   await answer(page)
-  await button(page, '立即支付').click()
+  await confirmPayment(page)
   await order.asked()
   await button(page, '返回').click()
   await order.release()

@@ -1,4 +1,4 @@
-import { answer, ask, button, closeNotice, dialog, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, confirmPayment, dialog, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold, loseAnswer } from './network'
 import { atQuestion, choose, swipe } from './practice'
@@ -23,7 +23,7 @@ test('a user buys a mock exam after a cancelled payment, and pays once despite d
   await row(page, '考前押题密卷（A卷）').click()
 
   await order(page, '¥19.90 购买试卷')
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page)
   await expect(page.getByText('交易进行中')).toBeVisible()
   await orders.release()
   await expect(dialog(page)).toContainText(/支付宝.*¥19\.90/s)
@@ -32,8 +32,7 @@ test('a user buys a mock exam after a cancelled payment, and pays once despite d
   await answer(page)
 
   await order(page, '¥19.90 购买试卷')
-  await page.getByRole('radio', { name: '微信' }).click()
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page, '微信')
   await expect(dialog(page)).toContainText('微信支付')
   await dialog(page).getByRole('button', { name: '支付' }).dblclick()
   await button(page, '开始模考').click()
@@ -53,10 +52,9 @@ test("if the answer to a paper's order is lost, the user can't order again, and 
   await signIn(page)
   await visit(page, 'examPackage/moniexamListPage/moniexamDetailPage?id=501006')
   await order(page, '¥19.90 购买试卷')
-  await page.getByRole('radio', { name: '¥86.50' }).click()
   await loseAnswer(page, '/question/createOrder')
   const reconnect = await fail(page, '/question/paperInfo')
-  await button(page, '立即支付').click()
+  await confirmPayment(page, '¥86.50')
   await closeNotice(page, '请先查看试卷是否已开通')
   await expect(row(page, '购买试卷')).toBeHidden()
   await reconnect()
@@ -74,8 +72,7 @@ test('a user pays a past paper from the balance, and the next purchase shows the
   await expect(page.getByRole('listitem').first()).toContainText('名师精讲卷')
 
   await order(page, '全科合卷')
-  await page.getByRole('radio', { name: '¥86.50' }).click()
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page, '¥86.50')
   await expect(row(page, '全科合卷').getByRole('img', { name: '去答题' })).toBeVisible()
   expect(await balance(page)).toBe('74.50')
 

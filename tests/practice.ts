@@ -40,6 +40,16 @@ export async function choose(page: Page, letters: string) {
   for (const letter of letters) await option(page, letter).click()
 }
 
+/**
+ * Leaves a question and waits until its answer is saved. Use it before `page.clock.fastForward`, which would let a request under way
+ * time out.
+ */
+export async function leaveSaved(page: Page, leave: () => Promise<unknown>) {
+  const saving = page.waitForResponse('**/question/answer')
+  await leave()
+  await (await saving).finished()
+}
+
 export const openSheet = (page: Page) => page.getByRole('button', { name: '答题卡' }).click()
 
 export async function jumpTo(page: Page, number: number) {

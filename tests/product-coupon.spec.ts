@@ -1,4 +1,4 @@
-import { answer, button, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, button, confirmPayment, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
 import { fail, hold, respond } from './network'
 
@@ -11,7 +11,7 @@ test('a user buys a coupon with the second try, once, and its copies open the or
   const orders = await hold(page, '/productCoupon/couponCreateOrder')
   const confirm = async () => {
     await button(page, '立即抢购').click()
-    await button(page, '立即支付').dblclick()
+    await confirmPayment(page)
   }
   await confirm()
   await orders.release()
@@ -35,7 +35,7 @@ test('a user gets a free coupon through the payment sheet, and then the list of 
   await visit(page, `${coupon}?id=1405`)
   await expect(page.getByText('限免')).toBeVisible()
   await button(page, '立即抢购').click()
-  await button(page, '立即支付').click()
+  await confirmPayment(page)
   await expect(page.getByText('支付成功')).toBeVisible()
   await expect(page.getByRole('article').first()).toContainText('2元见面礼券')
 })
@@ -85,9 +85,12 @@ test.describe('an invitation', () => {
     await respond(page, '/productCoupon/couponDetail', { data: { discount_amount: 30, isLogin: 1, mobile: '' } })
     const reconnect = await fail(page, '/productCoupon/couponDetail')
     await signIn(page)
+    // The user's record has a phone number. If it came while the sheet is open, the sheet would close.
+    const recordKnown = page.waitForResponse('**/user/personalTalentData')
     await visit(page, invitation)
     const retry = button(page, '重试')
     await expect(retry).toBeVisible()
+    await (await recordKnown).finished()
     await reconnect()
     await retry.click()
     const binding = page.getByRole('heading', { name: '绑定你的手机号' })

@@ -1,4 +1,4 @@
-import { answer, ask, button, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, confirmPayment, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
 
 test.use({ tenant: 'college' })
@@ -27,8 +27,7 @@ test('a trial chapter of a question set always starts a new practice, and buying
   await button(page, '立即购买').click()
   await expect(page).toHaveURL(/CreateOrderPage\?.*specsId=8011/)
   await button(page, '提交订单').click()
-  await page.getByRole('radio', { name: '微信' }).click()
-  await button(page, '立即支付').click()
+  await confirmPayment(page, '微信')
   await answer(page, '支付')
   await expect(page).toHaveURL(/MyOrderListPage/)
   await leavePage(page)

@@ -9,7 +9,10 @@ const book = '导游资格考试历年真题详解'
 
 const products = (page: Page) => page.getByRole('article')
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
-const pullToEnd = (page: Page) => page.mouse.move(180, 400).then(() => page.mouse.wheel(0, 10_000))
+async function pullToEnd(page: Page) {
+  await page.locator('.page-scroller').last().hover()
+  await page.mouse.wheel(0, 10_000)
+}
 
 async function searchFor(page: Page, word: string) {
   await page.getByRole('searchbox').first().fill(word)
@@ -90,7 +93,10 @@ test('a user finds a book by search, and the word stays in the history after a r
   await button(page, book).click()
   await expect(page).toHaveURL(/GoodsDetailPage\?id=102$/)
 
+  // A search does nothing until the page knows the types of products. Then it loads the results behind the history.
+  const typesKnown = page.waitForRequest('**/api/product/list')
   await visit(page, search)
+  await typesKnown
   await button(page, '历年真题详解').click()
   await expect(page.getByRole('searchbox')).toHaveValue('历年真题详解')
   await expect(tab(page, '商品')).toBeAttached()

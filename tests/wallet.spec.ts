@@ -1,4 +1,4 @@
-import { answer, ask, button, closeNotice, dialog, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, confirmPayment, dialog, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
@@ -15,7 +15,7 @@ test('a user tops up the wallet with a package, then with a free amount', async 
   await closeNotice(page, '请阅读并勾选会员储值协议')
 
   const order = await hold(page, '/wallet/createOrder')
-  await button(page, '立即支付').dblclick()
+  await confirmPayment(page)
   await order.release()
   await answer(page, '支付')
   await closeNotice(page, '储值成功')
@@ -27,7 +27,7 @@ test('a user tops up the wallet with a package, then with a free amount', async 
   await closeNotice(page, '请填写储值金额')
   await own.fill('20.5')
   await button(page, '立即储值').click()
-  await button(page, '立即支付').click()
+  await confirmPayment(page)
   await answer(page, '支付')
   await closeNotice(page, '储值成功')
   await balance(page, '120.50')

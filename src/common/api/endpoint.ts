@@ -87,7 +87,7 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
         throw isLost ? new Unanswered(advice ?? adviceFor(recordedIn)) : failure
       })
       if (http.refused) throw new Refusal()
-      if (changes) madeChanges.value++
+      if (changes && !isReload) madeChanges.value++
       return answer
     }
     return Object.assign(call, { path }) as Endpoint<Paths[Path]>

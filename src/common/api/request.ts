@@ -66,7 +66,7 @@ export class Unanswered extends TransportError {
  */
 export const failedChanges = ref(0)
 
-/** Counts the calls that have changed something on the server. */
+/** Counts the calls with which the user has changed something on the server. */
 export const madeChanges = ref(0)
 
 /** For callers that continue after a refusal: resolves to the answer, or to undefined if the server has refused. */

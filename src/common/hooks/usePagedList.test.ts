@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { effectScope, nextTick, ref } from 'vue'
-import { Refusal, RequestError, SignedOut } from '@/common/api/request'
+import { madeChanges, Refusal, RequestError, SignedOut } from '@/common/api/request'
 import { loadBehindPage } from '@/platform/masked'
 import { usePagedList } from './usePagedList'
 
@@ -69,6 +69,19 @@ it('drops the answer of a load that a refresh has replaced', async () => {
   await flushPromises()
   expect(list.value).toEqual([2])
   await run()
+})
+
+it('loads all its pages again if the user changes something during a reload, because its answer may be older', async () => {
+  let mark = 0
+  const { list, run, retry, endpoint } = listOf(async () => rows(10, mark))
+  await flushPromises()
+  await run()
+  const reload = loadBehindPage(retry)
+  madeChanges.value++
+  mark = 100
+  await reload
+  expect(list.value).toEqual([...rows(10, 100), ...rows(10, 100)])
+  expect(endpoint.mock.calls.map(([sent]) => sent.page)).toEqual([1, 2, 1, 2, 1, 2])
 })
 
 it('is empty after a refusal, without calling `transform`', async () => {

@@ -1,6 +1,6 @@
 import { computed, ref, shallowRef, watch, type Ref, type WatchSource } from 'vue'
 import type { NumberedPage, Paging } from '@/common/api/records'
-import { orRefused } from '@/common/api/request'
+import { madeChanges, orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
@@ -143,9 +143,11 @@ export function usePagedList<
     return goOn(() => Promise.all(numbers.map(loadPage)))
   }
 
-  async function load(number: number) {
+  async function load(number: number): Promise<void> {
     const isNewest = newest()
     const isAutomatic = isBehindPage()
+    const goOn = laterRequests()
+    const madeBefore = madeChanges.value
     // When the user comes back to the page, load all its pages, so that they find the row where they were.
     const last = number === 1 && isAutomatic && listedParam === param ? page.value : number
     loading = true
@@ -162,6 +164,8 @@ export function usePagedList<
       const isShown = list.value.length && listedParam === param
       const loaded = (await (isShown ? loadBehindPage(loadAll) : loadAll())) ?? [undefined]
       if (!isNewest()) return
+      // The user has changed something during this reload. Its answer may be older than the change, so load again.
+      if (number === 1 && isShown && madeChanges.value > madeBefore) return await goOn(() => load(1))
       const answers = loaded.map((answer) => unlessEmpty(answer) as NonNullable<Answer> | undefined)
       const parts = answers.map(read)
       const rows = parts.flatMap((part) => part.rows)

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { computed, effectScope } from 'vue'
-import { Refusal, RequestError, SignedOut } from '@/common/api/request'
+import { madeChanges, Refusal, RequestError, SignedOut } from '@/common/api/request'
 import { useRequest } from './useRequest'
 
 it('keeps the answer to the latest call, and drops answers after its page has closed', async () => {
@@ -65,6 +65,15 @@ it('keeps the data when a reload fails, but not when the parameters have changed
   void run({ tab: 'other' })
   expect(await end(2, 'third')).toEqual(['loading', 'second'])
   expect(await end(4, offline)).toEqual(['failed', 'second'])
+})
+
+it('loads again if the user changes something during a reload, because its answer may be older', async () => {
+  const { refresh, end } = byHand()
+  await end(0, 'first')
+  void refresh()
+  madeChanges.value++
+  expect(await end(1, 'older')).toEqual(['ready', 'first'])
+  expect(await end(2, 'newer')).toEqual(['ready', 'newer'])
 })
 
 it('is reactive to a row that is changed in place', async () => {

@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
-import { Refusal } from '@/common/api/request'
+import { madeChanges, Refusal } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
 import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
@@ -35,7 +35,9 @@ interface Options<Answer, Data, Sent> {
 /**
  * Loads data for a page and keeps it. `<M-DataState :source="request">` draws the result. `load` is an endpoint function, or an
  * async function that makes several calls and returns what the page shows.
- * An answer is dropped if the page has closed, if a call with other parameters has started, or if a newer answer has arrived.
+ * An answer is dropped if the page has closed, if a call with other parameters has started, or if a newer answer has arrived. If
+ * the user has changed something during a reload, its answer may be older than the change. So it is dropped, too, and the data
+ * loads again.
  */
 export function useRequest<Answer, Data = Answer, Sent = object>(
   load: (sent: Sent) => Promise<Answer>,
@@ -89,7 +91,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     error.value = !isSuccess
   }
 
-  async function refresh() {
+  async function refresh(): Promise<void> {
     const sent = { ...defaultParam, ...runParam } as Sent
     if (JSON.stringify(sent) !== lastSent) dropAnswers()
     lastSent = JSON.stringify(sent)
@@ -97,6 +99,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     const isShown = state.value === 'ready'
     const isAutomatic = isShown && isBehindPage()
     const goOn = laterRequests()
+    const madeBefore = madeChanges.value
     loading.value = true
     placeholder.value = 'loading'
 
@@ -104,6 +107,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     try {
       answer = unlessEmpty(await (isShown ? loadBehindPage(() => load(sent)) : load(sent)))
       if (own <= outdated) return
+      if (state.value === 'ready' && madeChanges.value > madeBefore) return own === latest ? goOn(refresh) : undefined
       data.value = answer === undefined ? initial() : transform(answer!)
     } catch (failure) {
       if (own <= outdated || own !== latest) return

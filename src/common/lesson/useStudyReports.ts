@@ -20,6 +20,11 @@ interface Options {
 
 export type StudyReports = ReturnType<typeof useStudyReports>
 
+let latestReport: Promise<unknown> | undefined
+
+/** Settles when the latest report has succeeded or failed. Wait for it before you load how far the user has studied. */
+export const studyReported = () => latestReport
+
 /** The lesson must have played this many seconds since the last report before the next one is sent. */
 const step = 5
 
@@ -39,7 +44,7 @@ export function useStudyReports(
   let reported = countsFromPlace ? second : 0
   let hasBegun = false
 
-  const send = () => unseen(report(lesson().id, second))
+  const send = () => (latestReport = unseen(report(lesson().id, second)))
 
   watch(
     () => lesson().id,
@@ -76,7 +81,7 @@ export function useStudyReports(
     if (!isClosed) void send()
     isClosed = true
   }
-  // Send the last report before the page below is shown, because that page loads the user's progress at once.
+  // Send the last report before the page below is shown, because that page waits for it to load the user's progress.
   onPageUnload(close)
   onScopeDispose(close)
 

@@ -20,9 +20,8 @@ export function useCoupons() {
 
   async function claim({ id, is_receive, user_receive_number }: CouponSummary) {
     if (aboveZero(is_receive)) return
-    const offered = request.data.value ?? []
     if (!(await claimCoupon({ id, user_receive_number }, ({ message }) => showToast(message)))) return
-    for (const coupon of offered) if (sameId(coupon.id, id)) coupon.is_receive = 1
+    for (const coupon of request.data.value ?? []) if (sameId(coupon.id, id)) coupon.is_receive = 1
   }
 
   return { list: request.data, isLoading: request.loading, load: request.refresh, claim }

@@ -1,4 +1,4 @@
-import { apiArticleCommentLike, apiArticleDetail, apiArticleGetComments } from '@/common/api/article'
+import { apiArticleCommentLike, apiArticleDetail, apiArticleGetComments, LikeTarget } from '@/common/api/article'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
 import { oneAtATime } from '@/common/utils/oneAtATime'
@@ -29,7 +29,10 @@ export function useArticle(id?: Loose) {
     await apiArticleCommentLike({ id: target, type })
     // This is intended: the text is the same when the user takes a like back.
     showToast('点赞成功')
-    await Promise.all([article.refresh(), comments.refresh()])
+    if (type === LikeTarget.comment) await comments.refresh()
+    // This loads the comments again, too.
+    const reloading = article.refresh()
+    if (type === LikeTarget.article) await reloading
   })
 
   return { article, comments, sendLike }
