@@ -1,6 +1,6 @@
 import { answer, ask, button, closeNotice, confirmPayment, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold, loseAnswer } from './network'
+import { answered, fail, hold, loseAnswer } from './network'
 
 const course = 'shopPackage/CreateOrderPage/CreateOrderPage?gid=305&specsId=3051&count=1&product_type=3&type=normal'
 
@@ -61,10 +61,10 @@ test('the checkout of a cart waits for the address, and a cancelled payment leav
   await previews.release()
   await expect(page.getByText('正在加载收货地址')).toBeVisible()
   await expect(due(page, '53.00')).toBeVisible()
-  const pricedForAddress = page.waitForResponse('**/order/sure')
+  const pricedForAddress = answered(page, '/order/sure')
   await addresses.release()
   await expect(page.getByText('学府路28号')).toBeVisible()
-  await (await pricedForAddress).finished()
+  await pricedForAddress
   await expect(due(page, '53.00')).toBeVisible()
   expect(previews.calls).toMatchObject([{ cart_ids: `${id}` }, { cart_ids: `${id}`, address_id: 6001 }])
 

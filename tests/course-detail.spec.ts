@@ -1,7 +1,7 @@
 import { giveawayPage } from '../tenant/seeds/giveaways'
 import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, signUp, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { hold, respond } from './network'
+import { answered, hold, respond } from './network'
 
 const open = (page: Page, id: number) => visit(page, `shopPackage/ShopDetailPage/ShopDetailPage?id=${id}`)
 const sheet = (page: Page, text = '选择购买时长') => page.getByRole('dialog').filter({ hasText: text })
@@ -9,8 +9,7 @@ const row = (page: Page, label: string) => page.getByRole('button', { name: new 
 
 /** Opens a product for a user who has signed in. It loads twice for them, and the second load resets the choice. */
 async function openTwiceLoaded(page: Page, id: number) {
-  let loads = 0
-  const loaded = page.waitForEvent('requestfinished', (call) => call.url().endsWith('/product/detail') && ++loads > 1)
+  const loaded = answered(page, '/product/detail', 2)
   await open(page, id)
   await loaded
 }

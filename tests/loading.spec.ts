@@ -1,4 +1,4 @@
-import { button, closeNotice, dialog, interrupt, signIn, visit } from './candidate'
+import { button, closeNotice, dialog, interrupt, scrollToEnd, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
 import { fail, hold } from './network'
 
@@ -24,8 +24,7 @@ test('after network failures the user sees a message, and loads the courses by t
   await expect(rows).toHaveCount(10)
 
   recover = await fail(page, path)
-  await rows.last().hover()
-  await page.mouse.wheel(0, 1000)
+  await scrollToEnd(page)
   const again = button(page, '加载失败，点击重试')
   await expect(again).toBeVisible()
   await expect(rows).toHaveCount(10)

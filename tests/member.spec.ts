@@ -11,7 +11,7 @@ import {
   visit,
 } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold } from './network'
+import { answered, fail, hold } from './network'
 
 const centre = 'userPackage/MyUsercenterPage/MyUsercenterPage'
 const tab = 'mainPackage/UserCenterPage/UserCenterPage'
@@ -46,14 +46,18 @@ test("a user can't open a lesson without a membership, buys it after a cancelled
   await closeNotice(page, '支付失败')
 
   await buy(page).click()
+  const recordKnown = answered(page, '/user/personalTalentData')
   await payByPhone(page, '支付', '¥99.00')
   await closeNotice(page, '开通成功')
   await expect(page.getByRole('article', { name: '黄金会员' })).toContainText('已开通')
+  // Until then, the user can't leave the page.
+  await recordKnown
   expect(orders.calls).toMatchObject(Array(2).fill({ vip_id: 4, valid_date: 365, pay_type: 'ali' }))
 
-  const reloaded = page.waitForResponse('**/ResourcePack/source')
+  // The list has two pages.
+  const reloaded = answered(page, '/ResourcePack/source', 2)
   await leavePage(page)
-  await (await reloaded).finished()
+  await reloaded
   await lesson.click()
   await expect(page).toHaveURL(/wordStudyPage/)
 })

@@ -43,3 +43,7 @@ export async function hold(page: Page, path: string) {
     release: () => asked().then(letThrough),
   }
 }
+
+/** Resolves when the app has got this many answers for a path, counted from now on. */
+export const answered = (page: Page, path: string, count = 1) =>
+  page.waitForEvent('requestfinished', (request) => request.url().endsWith(`/api${path}`) && --count === 0)

@@ -1,5 +1,6 @@
 import { ask, button, drag, signIn, visit } from './candidate'
 import { expect, type Page } from './fixtures'
+import { answered } from './network'
 
 /** Steps that a user takes in a practice. */
 
@@ -45,9 +46,9 @@ export async function choose(page: Page, letters: string) {
  * time out.
  */
 export async function leaveSaved(page: Page, leave: () => Promise<unknown>) {
-  const saving = page.waitForResponse('**/question/answer')
+  const saved = answered(page, '/question/answer')
   await leave()
-  await (await saving).finished()
+  await saved
 }
 
 export const openSheet = (page: Page) => page.getByRole('button', { name: '答题卡' }).click()

@@ -1,6 +1,6 @@
 import { answer, button, confirmPayment, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
-import { fail, hold, respond } from './network'
+import { answered, fail, hold, respond } from './network'
 
 const coupon = 'shopPackage/ShopDetailPage/CouponDetailPage'
 const invitation = 'otherPackage/CouponSharePage/CouponSharePage?id=1'
@@ -86,11 +86,11 @@ test.describe('an invitation', () => {
     const reconnect = await fail(page, '/productCoupon/couponDetail')
     await signIn(page)
     // The user's record has a phone number. If it came while the sheet is open, the sheet would close.
-    const recordKnown = page.waitForResponse('**/user/personalTalentData')
+    const recordKnown = answered(page, '/user/personalTalentData')
     await visit(page, invitation)
     const retry = button(page, '重试')
     await expect(retry).toBeVisible()
-    await (await recordKnown).finished()
+    await recordKnown
     await reconnect()
     await retry.click()
     const binding = page.getByRole('heading', { name: '绑定你的手机号' })
