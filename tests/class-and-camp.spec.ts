@@ -1,6 +1,6 @@
 import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold } from './network'
+import { answered, fail, hold } from './network'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const period = (page: Page, name: string) => page.getByRole('radio', { name })
@@ -147,9 +147,9 @@ test.describe('a camp', () => {
     const price = await hold(page, '/order/calcPrice')
     await buy(299)
     await period(page, '一对一点评').click()
-    const answered = page.waitForResponse('**/order/calcPrice')
+    const priced = answered(page, '/order/calcPrice')
     await price.release()
-    await (await answered).finished()
+    await priced
     await buy(399)
     expect(await queryOf(page, 'CreateOrderPage')).toMatchObject({
       specsId: '9023',

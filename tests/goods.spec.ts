@@ -11,7 +11,7 @@ import {
   visit,
 } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold } from './network'
+import { answered, fail, hold } from './network'
 
 const speeches = 'shopPackage/ShopDetailPage/GoodsDetailPage?id=103'
 
@@ -23,11 +23,10 @@ const cartIcon = (page: Page) => page.getByRole('button', { name: /(?<!加入)�
 
 /** Signs in, opens the goods and waits until they have loaded twice, because the second load resets the choice. */
 async function arrive(page: Page) {
-  let loads = 0
-  const loaded = page.waitForResponse((response) => response.url().endsWith('/product/detail') && ++loads === 2)
+  const loaded = answered(page, '/product/detail', 2)
   await signIn(page, newcomer)
   await visit(page, speeches)
-  await (await loaded).finished()
+  await loaded
 }
 
 test('a newcomer adds goods to the cart up to the stock, and finds them on the cart tab', async ({ page }) => {
@@ -54,9 +53,9 @@ test("a newcomer orders the whole stock with a claimed coupon, but can't order m
 }) => {
   await arrive(page)
   await page.getByRole('button', { name: /立减券.*领$/ }).click()
-  const reloaded = page.waitForResponse('**/product/detail')
+  const reloaded = answered(page, '/product/detail')
   await button(page, '立即使用').click()
-  await (await reloaded).finished()
+  await reloaded
   await spec(page, '精装签名版').click()
   for (let piece = 1; piece < 4; piece++) await press(page, '增加')
   await press(page, '立即购买')

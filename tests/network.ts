@@ -1,7 +1,10 @@
 import type { Route } from '@playwright/test'
 import { expect, type Page } from './fixtures'
 
-/** Imitates network problems between the app and the tenant server. Paths are those of the server: '/user/myGift', '/index/*'. */
+/**
+ * Imitates network problems between the app and the tenant server, and waits for its answers. Paths are those of the server:
+ * '/user/myGift', '/index/*'.
+ */
 
 /** Returns a function that ends the interception. */
 async function intercept(page: Page, path: string, handle: (route: Route) => unknown) {

@@ -1,6 +1,6 @@
 import { ask, button, closeNotice, dialog, field, interrupt, newcomer, signIn, signInPage, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { hold, respond } from './network'
+import { answered, hold, respond } from './network'
 
 const centre = 'userPackage/MyExchangeIntergal/MyExchangeIntergal'
 
@@ -14,9 +14,9 @@ test('a user gets the points for the daily sign-in and for a task only once, and
   const signIns = await hold(page, '/IntegralCenter/sign')
   await visit(page, centre)
   await signIns.asked()
-  const loadedAgain = page.waitForResponse('**/IntegralCenter/index')
+  const loadedAgain = answered(page, '/IntegralCenter/index')
   await interrupt(page)
-  await (await loadedAgain).finished()
+  await loadedAgain
   await signIns.release()
   await expect(page.getByText('签到成功')).toBeVisible()
   await expect(page.getByRole('heading', { name: '已经连续签到 1 天' })).toBeVisible()

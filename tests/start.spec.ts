@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { answer, ask, button, dialog, expectHome, fillInSignIn, owner, signIn, signInPage, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold, respond } from './network'
+import { answered, fail, hold, respond } from './network'
 import { atQuestion, choose } from './practice'
 
 /** Stops the clock, so that time passes only when the test says so. */
@@ -69,10 +69,10 @@ test('the advertisement for a question bank opens that bank, even if the app lea
   await respond(page, '/index/advertScreen', { data: { id: 1, img: '', pageInfo, page_param: 503 } })
   const settings = await hold(page, '/index/setting')
   await signIn(page)
-  const reported = page.waitForResponse('**/index/openScreen')
+  const reported = answered(page, '/index/openScreen')
   await page.goto('/')
   await page.getByRole('button', { name: '查看详情' }).click()
-  await (await reported).finished()
+  await reported
   await settings.release()
   await expect(page.getByRole('tab', { selected: true })).toHaveText('面试知识问答题库')
   expect(await ask(page, '/user/getLastQuestionId')).toBe(503)
