@@ -81,7 +81,7 @@ export function useStudyReports(
     if (!isClosed) void send()
     isClosed = true
   }
-  // Send the last report before the page below is shown, because that page waits for it to load the user's progress.
+  // Send the last report before the page below is shown, because that page loads the user's progress after it.
   onPageUnload(close)
   onScopeDispose(close)
 
