@@ -18,7 +18,8 @@ const tenantFolder = (folder, others) => {
 }
 
 export default ts.config(
-  { ignores: ['dist', 'components.d.ts', 'test-results'] },
+  // `npx cap add` creates the last three, and copies the built app into them.
+  { ignores: ['dist', 'components.d.ts', 'test-results', 'android', 'ios', 'capacitor.config.ts'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/recommended'],
   formatted,

@@ -46,7 +46,7 @@ export default defineConfig(({ mode }) => {
       // Only a test that hangs may reach this limit. `npm test` runs all checks at once, which makes every test slower.
       testTimeout: 60_000,
       hookTimeout: 60_000,
-      include: ['src/**/*.test.ts', 'tenant/**/*.test.ts'],
+      include: ['{src,tenant,build}/**/*.test.ts'],
       server: { deps: { inline: ['vant'] } },
     },
   }

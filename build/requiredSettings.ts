@@ -1,16 +1,48 @@
 import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
-/**
- * Stops the build if a setting is missing. Otherwise the app would start, and its pages would fail one after another.
- * `src/env.d.ts` marks the optional settings.
- */
+interface Rule {
+  form: RegExp
+  text: string
+}
+
+// On the web server, an address may also begin with a slash.
+const address: Rule = { form: /^(https?:\/)?\/\S+$/, text: 'must begin with https://' }
+// The app appends a path to these addresses.
+const oneSlash: Rule = { form: /[^/]\/$/, text: 'must end in one slash' }
+const noSlash: Rule = { form: /[^/]$/, text: 'must not end in a slash' }
+
+const rules: Record<string, Rule[]> = {
+  VITE_TENANT_ID: [{ form: /^[1-9]\d*$/, text: 'must be a number' }],
+  VITE_API_BASE: [address, noSlash],
+  VITE_ASSET_SERVER: [address, oneSlash],
+  VITE_PICTURE_SERVER: [address, oneSlash],
+  VITE_FOOTER_PICTURE: [address],
+  VITE_DEFAULT_AVATAR: [address],
+  VITE_BUCKET_ADDRESS: [address, noSlash],
+  VITE_PLAYBACK_PAGE: [address],
+  VITE_PLAYER_PAGE: [address],
+  VITE_LIVE_ROOM_PAGE: [address],
+  VITE_COUPON_POSTER: [address],
+  VITE_PLATFORM_WEB: [address, noSlash],
+}
+
+/** What is wrong with the settings of a build. `src/env.d.ts` lists all settings, and marks the optional ones. */
+export function faultsOf(settings: Record<string, string | undefined>) {
+  const required = readFileSync('src/env.d.ts', 'utf8').match(/VITE_\w+(?=:)/g)!
+  return required.flatMap((name) => {
+    const value = settings[name]
+    if (!value) return `${name} is missing`
+    return (rules[name] ?? []).filter(({ form }) => !form.test(value)).map(({ text }) => `${name} ${text}`)
+  })
+}
+
+/** Stops a build whose settings are wrong. Otherwise the app would start, and its pages would fail one after another. */
 export const requiredSettings: Plugin = {
   name: 'required-settings',
   apply: 'build',
   configResolved({ env }) {
-    const required = readFileSync('src/env.d.ts', 'utf8').match(/VITE_\w+(?=:)/g)!
-    const missing = required.filter((name) => !env[name])
-    if (missing.length) throw new Error(`README.md says how a tenant’s build is set up. Missing: ${missing.join(', ')}`)
+    const faults = faultsOf(env)
+    if (faults.length) throw new Error(`DEPLOYMENT.md explains the settings of a build.\n${faults.join('\n')}`)
   },
 }

@@ -1,6 +1,6 @@
 const env = import.meta.env
 
-/** What differs from tenant to tenant. The values come from the environment of the build, see README.md. */
+/** What differs from tenant to tenant. The values come from the environment of the build, see DEPLOYMENT.md. */
 export const settings = {
   version: '2.0.1',
   tenantId: Number(env.VITE_TENANT_ID),

@@ -1,4 +1,4 @@
-import { answer, ask, button, closeNotice, signIn, stranger, visit } from './candidate'
+import { answer, ask, button, closeNotice, pickPicture, signIn, stranger, visit } from './candidate'
 import { expect, test } from './fixtures'
 import { fail, hold } from './network'
 
@@ -8,10 +8,10 @@ test('a user changes name and picture, and sees both on the "my" tab', async ({ 
   await expect(button(page, '学员0000')).toBeVisible()
   await button(page, '编辑资料').click()
 
-  const picker = page.waitForEvent('filechooser')
-  await button(page, '更新头像').click()
-  const picture = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>')
-  await (await picker).setFiles({ name: 'me.svg', mimeType: 'image/svg+xml', buffer: picture })
+  await page.route('**/bucket', (route) => route.abort(), { times: 1 })
+  await pickPicture(page, '更新头像')
+  await closeNotice(page, '上传失败')
+  await pickPicture(page, '更新头像')
   await expect(page.locator('img[src^="/bucket/"]')).toBeVisible()
   await page.getByLabel('用户名').fill('云岭新人')
   // On a phone, this key only ends the typing.

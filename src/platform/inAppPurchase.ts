@@ -1,5 +1,6 @@
-import { CapacitorException, ExceptionCode, registerPlugin } from '@capacitor/core'
+import { registerPlugin } from '@capacitor/core'
 import { ShownError } from './errors'
+import { isPluginMissing } from './missingPlugin'
 
 /** A purchase that the phone's store keeps open until the app finishes it. */
 export interface StoreTransaction {
@@ -37,7 +38,6 @@ export async function openPhoneStore(productIds: string[]) {
     // An iPhone's bridge can't copy a Vue proxy. It would never answer this call.
     await phoneStore.initialise({ productIds: [...productIds] })
   } catch (error) {
-    const isMissing = error instanceof CapacitorException && error.code === ExceptionCode.Unimplemented
-    throw isMissing ? new ShownError('当前版本不支持应用内购买，请安装最新版应用') : error
+    throw isPluginMissing(error) ? new ShownError('当前版本不支持应用内购买，请安装最新版应用') : error
   }
 }

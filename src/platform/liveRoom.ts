@@ -1,5 +1,6 @@
-import { CapacitorException, ExceptionCode, registerPlugin } from '@capacitor/core'
+import { registerPlugin } from '@capacitor/core'
 import { ShownError } from './errors'
+import { isPluginMissing } from './missingPlugin'
 
 /** The user who enters a room, in the plugin's format. */
 interface RoomUser {
@@ -92,7 +93,8 @@ async function explainFailure(opening: Promise<void>) {
   try {
     await opening
   } catch (error) {
-    const isMissing = error instanceof CapacitorException && error.code === ExceptionCode.Unimplemented
-    throw new ShownError(isMissing ? '当前版本不支持观看直播，请安装最新版应用' : '直播间打开失败，请稍后重试')
+    throw new ShownError(
+      isPluginMissing(error) ? '当前版本不支持观看直播，请安装最新版应用' : '直播间打开失败，请稍后重试',
+    )
   }
 }

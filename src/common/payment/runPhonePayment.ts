@@ -1,5 +1,6 @@
 import type { PaymentResult, PayType } from '@/common/api/records'
 import { showLoading } from '@/platform/dialogs'
+import { reportMissingPlugin } from '@/platform/missingPlugin'
 import { phonePayment } from '@/platform/phonePayment'
 import { awaitConfirmation } from './awaitConfirmation'
 import { latePayments } from './latePayments'
@@ -49,5 +50,8 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, pu
 const paysByPhone = ({ payment }: PaymentResult, payType: PayType) =>
   phonePayment.pay({ provider: payType === 'ali' ? 'alipay' : 'wxpay', orderInfo: payment }).then(
     () => true,
-    () => false,
+    (error: unknown) => {
+      reportMissingPlugin(error)
+      return false
+    },
   )
