@@ -16,7 +16,7 @@ it.each([
   [{ VITE_API_BASE: 'https://a.cn/api/' }, ['VITE_API_BASE must not end in a slash']],
   [{ VITE_ASSET_SERVER: 'https://a.cn' }, ['VITE_ASSET_SERVER must end in one slash']],
   [{ VITE_PICTURE_SERVER: 'https://a.cn//' }, ['VITE_PICTURE_SERVER must end in one slash']],
-  [{ VITE_PLAYER_PAGE: 'live.a.cn/player' }, ['VITE_PLAYER_PAGE must begin with https://']],
+  [{ VITE_PLAYER_PAGE: 'live.a.cn/player' }, ['VITE_PLAYER_PAGE must begin with https:// and have no spaces']],
   [{ VITE_TENANT_ID: 'shop' }, ['VITE_TENANT_ID must be a number']],
 ])('the settings %o have the faults %o', (changed, faults) => {
   expect(faultsOf({ ...right, ...changed })).toEqual(faults)

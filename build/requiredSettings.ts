@@ -6,8 +6,8 @@ interface Rule {
   text: string
 }
 
-// On the web server, an address may also begin with a slash.
-const address: Rule = { form: /^(https?:\/)?\/\S+$/, text: 'must begin with https://' }
+// An address that begins with a slash is on the app's own web server.
+const address: Rule = { form: /^(https?:\/)?\/\S+$/, text: 'must begin with https:// and have no spaces' }
 // The app appends a path to these addresses.
 const oneSlash: Rule = { form: /[^/]\/$/, text: 'must end in one slash' }
 const noSlash: Rule = { form: /[^/]$/, text: 'must not end in a slash' }

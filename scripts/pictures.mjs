@@ -1,6 +1,6 @@
 // Writes the pictures that the app itself needs into a folder: `npm run pictures <folder>`. A tenant's asset server needs the
 // same names. DEPLOYMENT.md explains this.
-import { mkdirSync, writeFileSync } from 'node:fs'
+import { existsSync, mkdirSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { installPackages } from './packages.mjs'
 
@@ -25,9 +25,13 @@ const empty = ['FFFFFF', 'FAFAFA', 'F5F5F5'].flatMap((ground) =>
 // The settings VITE_DEFAULT_AVATAR and VITE_COUPON_POSTER can name the last two.
 const names = [...named, ...empty, 'qa/topic', 'avatar/default', 'poster/coupon']
 
-for (const name of names) {
-  const file = join(folder, `${name}.${name === 'static/common/living' ? 'gif' : 'png'}`)
+// A tenant may have replaced some of the drawings.
+const missing = names
+  .map((name) => ({ name, file: join(folder, `${name}.${name === 'static/common/living' ? 'gif' : 'png'}`) }))
+  .filter(({ file }) => !existsSync(file))
+
+for (const { name, file } of missing) {
   mkdirSync(dirname(file), { recursive: true })
   writeFileSync(file, drawPicture(`/assets-server/${name}.png`))
 }
-console.log(`${folder} has ${names.length} pictures`)
+console.log(`${folder} has all ${names.length} pictures, ${missing.length} of them are new`)

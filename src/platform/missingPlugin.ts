@@ -4,7 +4,7 @@ import { CapacitorException, ExceptionCode } from '@capacitor/core'
 export const isPluginMissing = (error: unknown) =>
   error instanceof CapacitorException && error.code === ExceptionCode.Unimplemented
 
-/** Names a missing plugin in the console. For calls whose failure looks to the user as if they had cancelled. */
+/** Names a missing plugin in the console. For calls whose failure doesn't tell the user the reason. */
 export function reportMissingPlugin(error: unknown) {
   if (isPluginMissing(error)) console.error(error)
 }
