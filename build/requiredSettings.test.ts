@@ -3,7 +3,7 @@ import { parseEnv } from 'node:util'
 import { expect, it } from 'vitest'
 import { faultsOf } from './requiredSettings.ts'
 
-// The demo's key is created at each start.
+// `.env.demo` has no upload key, because the demo creates a new one at each start.
 const right = { ...parseEnv(readFileSync('.env.demo', 'utf8')), VITE_UPLOAD_SECRET_KEY: 'key' }
 
 it.each([

@@ -8,7 +8,7 @@ interface Rule {
 
 // An address that begins with a slash is on the app's own web server.
 const address: Rule = { form: /^(https?:\/)?\/\S+$/, text: 'must begin with https:// and have no spaces' }
-// The app appends a path to these addresses.
+// The app appends a path to some addresses. With a slash too many or too few, it would ask for a wrong address.
 const oneSlash: Rule = { form: /[^/]\/$/, text: 'must end in one slash' }
 const noSlash: Rule = { form: /[^/]$/, text: 'must not end in a slash' }
 

@@ -47,6 +47,9 @@ export async function hold(page: Page, path: string) {
   }
 }
 
-/** Resolves when the app has got this many answers for a path, counted from now on. */
+/**
+ * Waits until the app has received the next answer for a path, or the next `count` answers. Call it before the step that starts the
+ * request.
+ */
 export const answered = (page: Page, path: string, count = 1) =>
   page.waitForEvent('requestfinished', (request) => request.url().endsWith(`/api${path}`) && --count === 0)

@@ -81,7 +81,7 @@ export function useStudyReports(
     if (!isClosed) void send()
     isClosed = true
   }
-  // Send the last report before the page below is shown, because that page loads the user's progress after it.
+  // Send the last report before the page below is shown again. That page waits for the report, and then loads the user's progress.
   onPageUnload(close)
   onScopeDispose(close)
 
