@@ -2,6 +2,8 @@
 export interface Stored {
   store_id: number
   token: string
+  /** The id of the user to whom `token` belongs. */
+  user_id: number | string
   appname: string
   applogo: string
   share_id: number | string
@@ -41,7 +43,7 @@ export interface Stored {
 
 // A private window may refuse to store anything. The app then keeps the values in memory until it is closed.
 const memory = new Map<string, string>()
-const kept: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = (() => {
+const kept: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = (() => {
   try {
     localStorage.getItem('')
     return localStorage
@@ -49,6 +51,7 @@ const kept: Pick<Storage, 'getItem' | 'setItem' | 'clear'> = (() => {
     return {
       getItem: (key) => memory.get(key) ?? null,
       setItem: (key, text) => void memory.set(key, text),
+      removeItem: (key) => void memory.delete(key),
       clear: () => memory.clear(),
     }
   }
@@ -66,6 +69,9 @@ export const storage = {
   },
   set<Key extends keyof Stored>(key: Key, value: Stored[Key]) {
     kept.setItem(key, JSON.stringify(value))
+  },
+  remove(key: keyof Stored) {
+    kept.removeItem(key)
   },
   clear() {
     kept.clear()

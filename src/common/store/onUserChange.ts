@@ -8,7 +8,7 @@ import { userStore } from './user_store'
 export function onUserChange(load: () => unknown) {
   const user = userStore()
   watch(
-    () => user.token,
+    () => user.visit,
     () => load(),
   )
 }

@@ -16,6 +16,13 @@ import { loginStateEvent } from './login_state_event'
 interface State {
   /** Undefined when nobody is signed in. */
   token?: string
+  /**
+   * The id of the signed-in user. The phone keeps it, so it is known at the start, before `userInfo` arrives. Only in the moment
+   * after a sign-in it may still be undefined.
+   */
+  userId?: Loose
+  /** Has a new value after each sign-in and sign-out. It stays if the same user signs in again because the sign-in has expired. */
+  visit: symbol
   /** Arrives after `token`, so it may be undefined for a signed-in user. `awaitUserInfo` waits for it. */
   userInfo?: UserInfo
   isLoadingRecord: boolean
@@ -33,6 +40,8 @@ const newestAddress = useNewest()
 export const userStore = defineStore('user', {
   state: (): State => ({
     token: undefined,
+    userId: undefined,
+    visit: Symbol(),
     userInfo: undefined,
     isLoadingRecord: false,
     address: [],
@@ -54,16 +63,27 @@ export const userStore = defineStore('user', {
     /** Restores the sign-in that is stored on the phone. */
     init() {
       const token = storage.get('token')
-      if (token) this.setToken(token)
+      if (!token) return
+      const userId = storage.get('user_id')
+      this.setToken(token)
+      if (userId !== undefined) this.rememberUser(userId)
     },
 
     setToken(token: string) {
       // Another user must not see the previous user's data.
-      if (token !== this.token) this.$reset()
+      if (token !== this.token) {
+        this.$reset()
+        storage.remove('user_id')
+      }
       this.token = token
       storage.set('token', token)
       unseen(this.getUserInfo())
       loginStateEvent.signal()
+    },
+
+    rememberUser(id: Loose) {
+      this.userId = id
+      storage.set('user_id', id)
     },
 
     /** Loads the user's record again, without a loading mask. Call this after everything that changes the record. */
@@ -76,6 +96,7 @@ export const userStore = defineStore('user', {
         // Drop the answer if the user has signed out or changed since, or if a newer request was sent.
         if (!userInfo || token !== this.token || answer !== latestRecord) return
         this.userInfo = userInfo
+        this.rememberUser(userInfo.id)
         unseen(this.bindDevice())
       } finally {
         if (answer === latestRecord) this.isLoadingRecord = false
