@@ -1,7 +1,18 @@
 import { createHash, createHmac } from 'node:crypto'
-import { ask, button, closeNotice, interrupt, pickPicture, pullDown, signIn, visit } from './candidate'
+import {
+  ask,
+  button,
+  closeNotice,
+  interrupt,
+  leavePage,
+  newcomer,
+  pickPicture,
+  pullDown,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold, loseAnswer } from './network'
+import { fail, hold, loseAnswer, respond } from './network'
 
 const folder = 'userPackage/trainCampCenterPage'
 const course = 901108
@@ -50,6 +61,39 @@ test('written homework is sent once with its pictures, despite a phone call, a n
   await expect(answerField(page)).toBeDisabled()
   await expect(button(page, '查看图片')).toHaveCount(3)
   await expect(button(page, '提交作业')).toBeHidden()
+})
+
+test('the phone keeps unfinished homework for the user who wrote it, until it is handed in', async ({ page }) => {
+  const homework = `${folder}/traindoHomeworkPage?id=${course}`
+  await openFrom(page, 'trainHomeworkPage')
+  await pickPicture(page, '传图片')
+  await expect(button(page, '删除')).toBeVisible()
+  await answerField(page).fill('先接站，再入住')
+  await page.reload()
+  await expect(answerField(page)).toHaveValue('先接站，再入住')
+  await expect(button(page, '删除')).toBeVisible()
+
+  await visit(page, 'userPackage/SettingPage/SettingPage')
+  await button(page, '退出登录').click()
+  await closeNotice(page, '确定要退出登录吗？')
+  await expect(page).toHaveURL(/H5LoginPage/)
+  await signIn(page, newcomer)
+  const leaveCamp = await respond(page, '/TrainCamp/homeWork', { data: { work_way: 1, my: [] } })
+  await visit(page, homework)
+  await expect(answerField(page)).toHaveValue('')
+  await answerField(page).fill('别人的作业')
+  await leaveCamp()
+
+  await signIn(page)
+  await visit(page, homework)
+  await expect(answerField(page)).toHaveValue('先接站，再入住')
+  // The user hands it in on another phone. Then a teacher returns it.
+  await ask(page, '/TrainCamp/homeWorkSubmit', { course_id: course, content: '先接站', file_url: '' })
+  await interrupt(page)
+  await expect(answerField(page)).toBeDisabled()
+  await respond(page, '/TrainCamp/homeWork', { data: { work_way: 1, my: [] } })
+  await page.reload()
+  await expect(answerField(page)).toHaveValue('')
 })
 
 test("homework isn't handed in if the upload of its video fails", async ({ page }) => {
@@ -131,6 +175,10 @@ test('a user fills in the blanks of a quiz, hands it in exactly as typed, and co
   await button(page, '下一空').click()
   await expect(article).toContainText('提前 <b>20</b>,$& 分钟抵达')
   await interrupt(page)
+  await blank.fill('6')
+  await leavePage(page)
+  await row(page).click()
+  await expect(blank).toHaveValue('6')
   await blank.fill('5')
 
   const sending = await hold(page, '/TrainCamp/homeWorkSubmit')

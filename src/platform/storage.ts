@@ -27,6 +27,8 @@ export interface Stored {
   practices: object[]
   /** What the user has paid for in the last minutes, and when. */
   payments: [what: string, paidAt: number][]
+  /** What users have written and not handed in yet. */
+  drafts: object[]
   /** How many notes the user has written on this phone. */
   note_number: number
   /** The latest keywords of the product search, the newest one first. */
@@ -57,8 +59,27 @@ const kept: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = (() 
   }
 })()
 
+/** The values of `setSoon` that aren't written yet. */
+const waiting = new Map<keyof Stored, unknown>()
+let timer: ReturnType<typeof setTimeout> | undefined
+
+function writeWaiting() {
+  clearTimeout(timer)
+  timer = undefined
+  for (const [key, value] of waiting) {
+    try {
+      kept.setItem(key, JSON.stringify(value))
+    } catch (error) {
+      // The storage is full. The user can still go on.
+      console.error(error)
+    }
+  }
+  waiting.clear()
+}
+
 export const storage = {
   get<Key extends keyof Stored>(key: Key): Stored[Key] | undefined {
+    if (waiting.has(key)) return waiting.get(key) as Stored[Key]
     const text = kept.getItem(key)
     if (text === null) return undefined
     try {
@@ -68,12 +89,31 @@ export const storage = {
     }
   },
   set<Key extends keyof Stored>(key: Key, value: Stored[Key]) {
+    waiting.delete(key)
     kept.setItem(key, JSON.stringify(value))
   },
+  /**
+   * For a value that changes with each letter that the user types. It is written at most twice a second, and at once when the user
+   * leaves the app, because phones drop pages in the background. Don't change the value afterwards: `get` may return the same
+   * object.
+   */
+  setSoon<Key extends keyof Stored>(key: Key, value: Stored[Key]) {
+    waiting.set(key, value)
+    if (timer) return
+    timer = setTimeout(writeWaiting, 500)
+    // Adding the same listener again has no effect.
+    document.addEventListener('visibilitychange', writeWaiting)
+    addEventListener('pagehide', writeWaiting)
+  },
   remove(key: keyof Stored) {
+    waiting.delete(key)
     kept.removeItem(key)
   },
-  clear() {
+  /** Removes everything except for the values of these keys. */
+  clear(...spared: (keyof Stored)[]) {
+    writeWaiting()
+    const texts = spared.map((key) => [key, kept.getItem(key)] as const)
     kept.clear()
+    for (const [key, text] of texts) if (text !== null) kept.setItem(key, text)
   },
 }

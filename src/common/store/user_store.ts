@@ -34,6 +34,12 @@ interface State {
 /** The only tenant whose server sends push messages. */
 const pushTenant = 4
 
+/**
+ * The store's name, and what each user needs at their next sign-in: answers and texts that the server doesn't have yet, and payments
+ * that it doesn't know yet. Nobody else gets them.
+ */
+const keptAfterSignOut = ['store_id', 'appname', 'practices', 'payments', 'drafts'] as const
+
 let latestRecord: Promise<unknown>
 const newestAddress = useNewest()
 
@@ -155,17 +161,7 @@ export const userStore = defineStore('user', {
      * the unfinished practices stay: they may have answers that the server doesn't have yet.
      */
     logout() {
-      // Besides the store's name, keep what this user needs at their next sign-in: answers that the server doesn't have yet, and
-      // payments that it doesn't know yet. Nobody else gets them.
-      const store_id = storage.get('store_id')
-      const appname = storage.get('appname')
-      const practices = storage.get('practices')
-      const payments = storage.get('payments')
-      storage.clear()
-      if (store_id !== undefined) storage.set('store_id', store_id)
-      if (appname !== undefined) storage.set('appname', appname)
-      if (practices !== undefined) storage.set('practices', practices)
-      if (payments !== undefined) storage.set('payments', payments)
+      storage.clear(...keptAfterSignOut)
       // Reset the state before the signal: its listeners send requests, which must not carry the old token.
       this.$reset()
       loginStateEvent.signal()

@@ -1,5 +1,6 @@
 import { computed, ref } from 'vue'
 import { apiTrainCampHomeWorkSubmit, apiTrainCampPoints, type CampQuiz } from '@/common/api/TrainCamp'
+import { forgetDraft, useDraft } from '@/common/homework/useDraft'
 import { useTask } from '@/common/homework/useTask'
 import { useSending } from '@/common/hooks/useSending'
 import { asNumber, unlessEmpty } from '@/common/utils/loose'
@@ -39,6 +40,25 @@ export function useQuiz(course_id: number) {
   }
 
   const isAnswered = computed(() => !isRepeating.value && !!unlessEmpty(quiz.data.value?.user_input))
+
+  const draftName = `quiz ${course_id}`
+  const written = computed({
+    get() {
+      if (!isWriting()) return undefined
+      const answeredBefore = quiz.data.value?.user_input
+      return { answeredBefore, current: current.value, blanks: blanks.value.map((blank) => ({ ...blank })) }
+    },
+    set(draft) {
+      // The user may have submitted the quiz on another phone, or the teacher may have changed its blanks.
+      const isOutdated = String(draft?.answeredBefore) !== String(quiz.data.value?.user_input)
+      if (!draft || isOutdated || draft.blanks.length !== blanks.value.length) return
+      isRepeating.value = isAnswered.value
+      blanks.value = draft.blanks
+      current.value = draft.current
+    },
+  })
+  useDraft(draftName, written, () => !!quiz.data.value)
+
   const filled = computed(() => fillBlanks(quiz.data.value?.content ?? '', blanks.value))
   const text = computed(() => {
     if (!isAnswered.value) return filled.value
@@ -60,6 +80,7 @@ export function useQuiz(course_id: number) {
     // This is intended: an answer that the user hasn't confirmed is in `point_input`, but `points` still shows its blank.
     const point_input = blanks.value.map((blank) => blank.text).join(',')
     await send({ course_id, point_input, points: filled.value })
+    forgetDraft(draftName)
     await showModal({ content: '提交成功' })
     page.leave()
   })

@@ -1,0 +1,53 @@
+import { watch, type Ref } from 'vue'
+import type { Loose } from '@/common/api/records'
+import { userStore } from '@/common/store/user_store'
+import { sameId } from '@/common/utils/loose'
+import { storage } from '@/platform/storage'
+
+/** What a user has written for a task and not handed in yet. */
+interface Draft {
+  user_id: Loose
+  /** The kind of the task and its id, such as "clock 12". */
+  name: string
+  content: unknown
+}
+
+/** All drafts are written together, so the phone keeps only the latest ones. */
+const mostDrafts = 10
+
+const all = () => (storage.get('drafts') ?? []) as Draft[]
+
+function keep({ user_id, name, content }: Draft) {
+  const others = all().filter((draft) => draft.name !== name || !sameId(draft.user_id, user_id))
+  const drafts = content === undefined ? others : [{ user_id, name, content }, ...others]
+  storage.setSoon('drafts', drafts.slice(0, mostDrafts))
+}
+
+/** Call this when the server has the user's answer. */
+export function forgetDraft(name: string) {
+  const user_id = userStore().userId
+  if (user_id !== undefined) keep({ user_id, name, content: undefined })
+}
+
+/**
+ * Keeps on the phone what the user writes for a task, and puts it into `written` when they come back to the task. `written` is
+ * undefined while there is nothing to keep. If the page can take the draft only after it has loaded, `isReady` says when.
+ */
+export function useDraft<Content>(name: string, written: Ref<Content | undefined>, isReady = () => true) {
+  const user = userStore()
+  /** The user who writes. Somebody else may sign in above this page, and must not get the draft. */
+  let owner: Loose | undefined
+
+  watch(
+    [() => (isReady() ? user.userId : undefined), written],
+    ([userId, content]) => {
+      const isFirst = owner === undefined
+      owner ??= userId
+      if (owner === undefined) return
+      const kept = all().find((draft) => draft.name === name && sameId(draft.user_id, owner))
+      if (isFirst && kept && content === undefined) written.value = kept.content as Content
+      else if (kept || content !== undefined) keep({ user_id: owner, name, content })
+    },
+    { immediate: true },
+  )
+}
