@@ -96,6 +96,17 @@ test('the phone keeps unfinished homework for the user who wrote it, until it is
   await expect(answerField(page)).toHaveValue('')
 })
 
+test('the video of a task pauses when the answer is handed in', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'otherPackage/clockChaptersPage/clockHomeworkPage?id=110209')
+  const isPaused = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.paused)
+  await expect.poll(isPaused).toBe(false)
+  await answerField(page).fill('停顿三次')
+  await button(page, '提交作业').click()
+  await expect(page.getByText('提交作业成功')).toBeVisible()
+  expect(await isPaused()).toBe(true)
+})
+
 test("homework isn't handed in if the upload of its video fails", async ({ page }) => {
   await openFrom(page, 'trainHomeworkPage')
   await answerField(page).fill('请看视频')

@@ -3,3 +3,8 @@ export function pauseOthers({ target }: Event) {
   const players = (target as Element).closest('.page')?.querySelectorAll<HTMLMediaElement>('video, audio') ?? []
   for (const player of players) if (player !== target) player.pause()
 }
+
+/** Pauses all videos and sounds, for a message that covers them. */
+export function pauseAll() {
+  for (const player of document.querySelectorAll<HTMLMediaElement>('video, audio')) player.pause()
+}

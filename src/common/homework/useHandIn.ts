@@ -6,6 +6,7 @@ import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { TransportError } from '@/platform/http'
 import { loadBehindPage, masked } from '@/platform/masked'
+import { pauseAll } from '@/platform/soloPlayer'
 import { forgetDraft } from './useDraft'
 
 interface Task {
@@ -39,6 +40,7 @@ export function useHandIn<Sent, Answer>(send: (sent: Sent) => Promise<Answer>, t
     // Show the mask at once, because nothing that the user types from now on would be sent.
     const received = await masked(sendOnce(answer), { delay: 0 })
     forgetDraft(draftName)
+    pauseAll()
     await showModal({ content: '提交作业成功' })
     return received
   }
