@@ -35,6 +35,10 @@ test('a member opens each kind of file, and the long list of the pack keeps its 
   expect(await queryOf(page, 'wordStudyPage')).toMatchObject({ id: '130217', pack_id: '1302', name: '普通话易错音' })
   await leavePage(page)
   await expect(rows(page).filter({ hasText: '普通话易错音' })).toBeInViewport()
+
+  await respond(page, '/ResourcePack/sourceDetail', { data: null })
+  await press(page, '普通话易错音')
+  await expect(page.getByText('暂无数据~')).toBeVisible()
 })
 
 test('a user resumes a question sheet, starts it again, or opens its report', async ({ page }) => {
