@@ -70,6 +70,8 @@ test('a friend lowers the price of a bargain, its owner pays the rest, and the f
   await expect(friend.getByText('暂无砍价记录')).toBeVisible()
   const { order } = await ask(friend, '/ScheduleHaggle/detail', { id: 5003 })
   expect(await copyInvitation(friend)).toContain(`bargainDoingDetailPage?id=${order.id}`)
+  await friend.reload()
+  await expect(price(friend, '328.00')).toBeVisible()
   await phone.close()
 })
 

@@ -99,6 +99,7 @@ test('a user changes from a stream to an audio lesson, and its first progress re
   await expect(video).toHaveCount(0)
   await expect.poll(() => placeIn(page, stream)).toBeGreaterThanOrEqual(2)
 
+  await page.reload()
   await play(page)
   const audio = area(page).locator('audio')
   await expect.poll(() => second(audio)).toBeGreaterThan(0)

@@ -77,6 +77,7 @@ test('the study tab and a list page share the list of banks and the current bank
   // The tab must not load the current bank before the server has stored the new one.
   const recording = await hold(page, '/question/joinQuestionLastID')
   await tab(page, interview.name).click()
+  await expect(page).toHaveURL(/chapterListPage\?id=503/)
   await back(page)
   await recording.release()
   await atBank(page, interview)
@@ -176,6 +177,8 @@ test('a visitor swipes through banners and banks, and the app records nothing on
   await banners.nth(1).click()
   await atBank(page, yunnan)
   await dragLeft(page, page.getByRole('heading', { name: '每日统计' }).locator('..'))
+  await atBank(page, interview)
+  await page.reload()
   await atBank(page, interview)
 
   await button(page, '章节练习').click()

@@ -2,9 +2,11 @@ import { ref, watch } from 'vue'
 import { apiProductCategory, CategoryKind } from '@/common/api/product'
 import { isShown, useBanks } from '@/common/bank/useBanks'
 import { placeholderAfter, type Placeholder } from '@/common/hooks/loadable'
+import { useAddress } from '@/common/hooks/useAddress'
 import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
+import { userStore } from '@/common/store/user_store'
 import { sameId } from '@/common/utils/loose'
 import { reportError } from '@/platform/errors'
 import { laterRequests } from '@/platform/masked'
@@ -23,6 +25,11 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
   let isNamed = named > 0
   const current = ref(named)
   const banks = useBanks(current, 'tab')
+  const user = userStore()
+  const changeAddress = useAddress()
+  // The server remembers the current bank of a signed-in user. For a visitor only the address can name it.
+  watch(current, (id) => changeAddress({ id: user.isLogin ? undefined : id }))
+
   /** "empty" if there is no bank to show. */
   const state = ref<Placeholder | 'ready'>('loading')
   const categories = useRequest(

@@ -4,6 +4,7 @@ import { apiScheduleHaggleHaggleLog, apiScheduleHaggleOrderDetail } from '@/comm
 import { apiScheduleOrderHaggle, apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { useDetail } from '@/common/detail/useDetail'
+import { useAddress } from '@/common/hooks/useAddress'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
 import { paidSchoolOrders } from '@/common/order/paidOrders'
@@ -23,6 +24,7 @@ import { returnToOffer } from '../parts/bargainPages'
 /** Loads a bargain and the list of cuts, and contains the actions of its owner and their friends. */
 export function useBargain(opened?: Loose) {
   const page = usePage()
+  const changeAddress = useAddress()
   const user = userStore()
   // `cut` and `start` must not run at the same time, because `start` makes this page show another bargain.
   const inOneSale = useOneSale()
@@ -64,6 +66,7 @@ export function useBargain(opened?: Loose) {
   const start = () =>
     inOneSale(async () => {
       orderId.value = await startBargain(record.value!.activity.id)
+      changeAddress({ id: orderId.value })
       request.clear()
       page.scrollToTop()
       await request.refresh()
