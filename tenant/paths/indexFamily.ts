@@ -9,14 +9,14 @@ import { productKinds } from '../seeds/products.ts'
 import { services } from '../seeds/services.ts'
 import type { Handlers } from './handlers.ts'
 
-export const index: Handlers<IndexPaths> & { '/index/checkVersion': () => object } = {
+export const index: Handlers<IndexPaths> = {
   '/index/setting': ({ field }, { world }) => {
     if (!field) return world.settings
     return field === 'goods_recommend' ? [1, 3, 4, 5, 6, 7] : world.longTexts[field]
   },
   '/index/navList': (_, { world }) => world.navigation,
   '/index/display': () => [{ app: 1 }, { app: 1 }, { app: 1 }],
-  '/index/checkVersion': () => ({ id: 0 }),
+  '/index/checkVersion': () => ({ id: 0, url: '', desc: '', force: 0 }),
   '/index/advertScreen': (_, { world }) => world.advert,
   '/index/openScreen': () => true,
   '/index/popup': ({ position }, { world }) => world.popups[position] ?? [],

@@ -1,6 +1,9 @@
-import { family, type CallOptions } from './endpoint'
+import { sendJson } from '@/platform/http'
+import { settings } from '@/settings'
+import { family, type CallOptions, type Sent } from './endpoint'
 import type { DefaultHomeData, PageTemplate } from './pageTemplate'
 import type { CouponSummary, Loose, Maybe } from './records'
+import { envelopeOf } from './request'
 
 export interface ColorStyle {
   /** Prices, buttons, active tabs and tags. */
@@ -62,11 +65,24 @@ export interface StudyServices {
   number: number
 }
 
+/** A newer version of the installed app. */
+export interface VersionRecord {
+  /** 0 if there is no newer version. */
+  id: Loose
+  /** Where the system downloads it. */
+  url: string
+  desc: string
+  /** 1 if the user can't go on without it. */
+  force: Loose
+}
+
 export interface IndexPaths {
   '/index/setting': (sent: { field?: TextSetting | 'goods_recommend' }) => TenantSettings | string | number[]
   '/index/navList': () => NavEntry[]
   /** If the server returns at least three records, the app offers payments on iOS. It doesn't read the records. */
   '/index/display': () => object[]
+  /** `talent_id` is the tenant's id, like `m_id`. `version` is the version of the app that asks. */
+  '/index/checkVersion': (sent: { talent_id: number; os: string; version: string }) => VersionRecord | null
   '/index/advertScreen': () => LinkRecord | false | null
   '/index/openScreen': (sent: { screen_id: Loose }) => unknown
   '/index/popup': (sent: { position: number }) => LinkRecord[]
@@ -96,6 +112,11 @@ interface ApiIndexSetting {
 export const apiIndexSetting = endpoint('/index/setting', { login: false }) as ApiIndexSetting
 export const apiIndexNavList = endpoint('/index/navList', { login: false })
 export const apiIndexDisplay = endpoint('/index/display', { login: false, mask: false })
+/** Sends no headers, and shows no mask and no dialog: users only notice this call if there is a newer version. */
+export async function apiIndexCheckVersion(sent: Sent<IndexPaths['/index/checkVersion']>) {
+  const answer = await sendJson(`${settings.apiBase}/index/checkVersion`, { m_id: settings.tenantId, ...sent })
+  return envelopeOf(answer).data as ReturnType<IndexPaths['/index/checkVersion']>
+}
 export const apiIndexAdvertScreen = endpoint('/index/advertScreen', { login: false })
 export const apiIndexOpenScreen = endpoint('/index/openScreen', { changes: false, login: false })
 export const apiIndexPopup = endpoint('/index/popup', { login: false, mask: false })

@@ -11,6 +11,7 @@ import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
 import {
+  envelopeOf,
   failedChanges,
   HttpRequest,
   Interceptor,
@@ -77,13 +78,12 @@ function signOutOwnerOf({ header }: RequestConfig) {
 
 class ResponseInterceptor extends Interceptor {
   async reponse(config: RequestConfig, answer: HttpAnswer) {
-    const body = answer.data as ResponseEnvelope | null
     // Never log the fields: they contain passwords, codes and identity numbers.
     const took = Math.round(performance.now() - config.sentAt)
-    console.info(`${config.url} ${answer.statusCode} ${body?.status ?? '-'} ${took}ms`)
-    const status = Number(body?.status)
-    // A gateway has answered instead of the server. We can't tell whether the server has done its work.
-    if (answer.statusCode !== 200 || !body || Number.isNaN(status)) throw new TransportError('网络请求异常')
+    const { statusCode, data } = answer
+    console.info(`${config.url} ${statusCode} ${(data as ResponseEnvelope | null)?.status ?? '-'} ${took}ms`)
+    const body = envelopeOf(answer)
+    const status = Number(body.status)
     if (config.catchResponse) {
       const refuse = refusals[status]
       if (refuse) {

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { isBehindPage, masked } from '@/platform/masked'
 import { ShownError, SilentStop } from '@/platform/errors'
-import { sendJson, TransportError } from '@/platform/http'
+import { sendJson, TransportError, type HttpAnswer } from '@/platform/http'
 import { loadingText } from '@/platform/loadingText'
 
 export interface RequestConfig {
@@ -31,6 +31,13 @@ export interface ResponseEnvelope {
   status: number
   msg: string
   data: unknown
+}
+
+/** Throws if a gateway has answered instead of the server. We can't tell then whether the server has done its work. */
+export function envelopeOf({ statusCode, data }: HttpAnswer): ResponseEnvelope {
+  const body = data as ResponseEnvelope | null
+  if (statusCode !== 200 || !body || Number.isNaN(Number(body.status))) throw new TransportError('网络请求异常')
+  return body
 }
 
 /** The server or an interceptor has refused a request. The message is for the user. */

@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { watch } from 'vue'
 import {
+  apiIndexCheckVersion,
   apiIndexDisplay,
   apiIndexNavList,
   apiIndexSetting,
@@ -13,7 +14,6 @@ import { orRefused, RequestError } from '@/common/api/request'
 import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
-import { sendJson } from '@/platform/http'
 import { loadBehindPage } from '@/platform/masked'
 import { isPage, reLaunch } from '@/platform/pages'
 import { appVersion, systemInfo } from '@/platform/runtime'
@@ -116,11 +116,10 @@ export const globalStore = defineStore('global', {
     /** Offers a newer version of the app if there is one. 'refused' means that its download address isn't safe. */
     async checkVersion(): Promise<'none' | 'offered' | 'refused'> {
       const { osName } = await systemInfo()
-      const asked = { talent_id: this.store_id, m_id: this.store_id, os: osName, version: await appVersion() }
-      const { data } = await sendJson(`${settings.apiBase}/index/checkVersion`, asked)
-      const body = data as { data?: { id: Loose; url: string; desc: string; force: Loose } } | null
-      if (!body?.data) throw new RequestError('网络请求异常')
-      const { id, url, desc, force } = body.data
+      const asked = { talent_id: this.store_id, os: osName, version: await appVersion() }
+      const newest = await apiIndexCheckVersion(asked)
+      if (!newest) throw new RequestError('网络请求异常')
+      const { id, url, desc, force } = newest
       if (!aboveZero(id)) return 'none'
       return offerUpgrade({ url, desc, force: isOne(force) }) ? 'offered' : 'refused'
     },
