@@ -1,15 +1,21 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import type { Loadable } from './common/hooks/loadable'
 import { fetchDialogs } from './platform/dialogs'
 import { OutdatedApp, ShownError, SilentStop } from './platform/errors'
+import { withTimeout } from './platform/http'
 import { fetchIcons } from './platform/icons'
+import { unmaskAll } from './platform/masked'
 import { topPage, type Route } from './platform/pages'
 import { buildOnServer, isRestarted } from './platform/runtime'
 import EntryPage from './pages/mainPackage/index/index.vue'
 
 const state = ref<Loadable['state']['value']>('ready')
 
-/** "failed" if the first page can't be loaded. `App.vue` then lets the user try again, because no other page is open. */
+/** Whether no page is open yet, or only the entry page, which is blank if the tenant has no advertisement. */
+const isStarting = () => topPage()?.route.isEntry ?? true
+watch(isStarting, () => (state.value = 'ready'))
+
+/** "failed" if the app can't open its first page. `App.vue` then lets the user try again. */
 export const firstPage: Loadable = {
   state,
   /** Loads the whole app again, because some browsers never load a script again after a failure. */
@@ -21,8 +27,16 @@ export const firstPage: Loadable = {
   },
 }
 
+/** Call this if something is missing that the first page needs. It does nothing if a page is open already. */
+export function offerRetry() {
+  if (!isStarting()) return
+  // The mask of a call that still waits would cover the button.
+  unmaskAll()
+  state.value = 'failed'
+}
+
 /** Loads a page's code, and also the dialogs and icons: if the network fails later, the page can't load them any more. */
-export async function fetchPageFiles({ path, enablePullDownRefresh }: Route) {
+async function fetchPageFiles({ path, enablePullDownRefresh }: Route) {
   const [{ pageFiles }] = await Promise.all([
     import('./pageFiles'),
     fetchDialogs(),
@@ -37,16 +51,12 @@ export async function fetchPageFiles({ path, enablePullDownRefresh }: Route) {
 export async function loadPage(route: Route) {
   if (route.isEntry) return EntryPage
   try {
-    const page = await fetchPageFiles(route)
-    state.value = 'ready'
-    return page
+    return await withTimeout(fetchPageFiles(route))
   } catch (error) {
     console.error(error)
-    // The entry page is blank if the tenant has no advertisement.
-    const isFirst = topPage()?.route.isEntry ?? true
-    if (isFirst) state.value = 'failed'
+    offerRetry()
     // If the file is still missing after a restart, another restart wouldn't help.
     if (!isRestarted() && (await buildOnServer()) === 'newer') throw new OutdatedApp()
-    throw isFirst ? new SilentStop() : new ShownError('页面打开失败，请检查网络后重试')
+    throw isStarting() ? new SilentStop() : new ShownError('页面打开失败，请检查网络后重试')
   }
 }

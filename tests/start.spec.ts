@@ -107,35 +107,69 @@ test('a failed start opens only the error page', async ({ page }) => {
   await expect(page).toHaveURL(/ErrorPage3/)
 })
 
-test('if the network fails during the start, the app still shows its message and the error page', async ({
+test("if the server refuses and the network then fails, the browser's own dialog shows the message", async ({
   page,
   context,
 }) => {
   await stopClock(page)
-  await fail(page, '/index/setting')
-  const settings = await hold(page, '/index/setting')
-  const errorPage = page.waitForResponse(/ErrorPage3/)
-  await page.goto('/')
-  await skip(page).waitFor()
-  await page.clock.runFor(1000)
-  await (await errorPage).finished()
-  await context.setOffline(true)
-  await settings.release()
-  await expect(dialog(page)).toContainText('温馨提示')
-  await page.clock.resume()
-  await answer(page)
-  await expect(page.getByText('您的店铺未开通服务')).toBeVisible()
-})
-
-test("if the network fails at once, the browser's own dialog shows the message", async ({ page, context }) => {
-  await stopClock(page)
+  await respond(page, '/index/setting', { status: 400, msg: '店铺不存在' })
   const settings = await hold(page, '/index/setting')
   await page.goto('/')
   await skip(page).waitFor()
   await context.setOffline(true)
   const told = page.waitForEvent('dialog')
   await settings.release()
-  expect((await told).message()).toContain('温馨提示')
+  expect((await told).message()).toContain('店铺不存在')
+})
+
+for (const [cause, reply] of [
+  ['the network is down', undefined],
+  ['only a gateway answers', { status: 502, body: '<h1>Bad Gateway</h1>' }],
+] as const) {
+  test(`if ${cause} at the start, the user can try again at the same address`, async ({ page }) => {
+    const calls = '**/api/**'
+    await page.route(calls, (route) => (reply ? route.fulfill(reply) : route.abort()))
+    await visit(page, signInPage)
+    await button(page, '重试').waitFor()
+    await expect(dialog(page)).toBeHidden()
+    await page.unroute(calls)
+    await button(page, '重试').click()
+    await expect(button(page, '立即登录')).toBeVisible()
+  })
+}
+
+test('a link opens its page without the version and the navigation, and the tab bar follows', async ({ page }) => {
+  await hold(page, '/index/checkVersion')
+  const recover = await fail(page, '/index/navList')
+  const failed = page.waitForEvent('requestfailed')
+  await signIn(page)
+  await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
+  await expect(page.getByText('学习服务')).toBeVisible()
+  await failed
+  await expect(dialog(page)).toBeHidden()
+  await recover()
+  await expect(page.getByRole('navigation')).toBeVisible()
+})
+
+test('without the navigation, the user can try again, and home opens as soon as the server answers', async ({
+  page,
+}) => {
+  await respond(page, '/index/advertScreen', { data: false })
+  const recover = await fail(page, '/index/navList')
+  await page.goto('/')
+  await button(page, '重试').click({ trial: true })
+  await recover()
+  await expect(button(page, '立即登录')).toBeVisible()
+  await expect(button(page, '重试')).toBeHidden()
+})
+
+test('home waits only three seconds for the advertisement', async ({ page }) => {
+  const advert = await hold(page, '/index/advertScreen')
+  await page.clock.install()
+  await page.goto('/')
+  await advert.asked()
+  await page.clock.runFor(3500)
+  await expect(page).toHaveURL(/H5LoginPage/)
 })
 
 test("if the first page can't be loaded, the user can try again until it opens", async ({ page, context }) => {
@@ -182,8 +216,11 @@ test('the message about a forced upgrade stays open while the app starts behind 
 test('a double tap answers only one dialog, and the next one stays open', async ({ page }) => {
   await respond(page, '/index/checkVersion', { data: { id: 5, url: 'https://example.com/app.apk', desc: '修复问题' } })
   await respond(page, '/index/navList', { status: 400, msg: '导航有误' })
-  const failed = page.waitForResponse('**/index/navList')
+  const navigation = await hold(page, '/index/navList')
   await page.goto('/#/pages/userPackage/SettingPage/SettingPage')
+  await expect(dialog(page)).toContainText('修复问题')
+  const failed = page.waitForResponse('**/index/navList')
+  await navigation.release()
   await failed
   await dialog(page).getByRole('button', { name: '以后再说' }).dblclick()
   await expect(dialog(page)).toContainText('导航有误')

@@ -64,7 +64,7 @@ export async function fetchPage(url: string, headers: Record<string, string>) {
 }
 
 // The bridge and the oldest web views can't cancel a request, so this only stops waiting for the answer.
-function withTimeout<T>(answer: Promise<T>): Promise<T> {
+export function withTimeout<T>(answer: Promise<T>): Promise<T> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => reject(new TransportError()), settings.networkTimeout)
     void answer.then(resolve, reject).then(() => clearTimeout(timer))

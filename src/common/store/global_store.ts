@@ -13,8 +13,7 @@ import type { Loose } from '@/common/api/records'
 import { orRefused, RequestError } from '@/common/api/request'
 import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { unseen } from '@/platform/errors'
-import { loadBehindPage } from '@/platform/masked'
+import { SilentStop, unseen } from '@/platform/errors'
 import { isPage, reLaunch } from '@/platform/pages'
 import { appVersion, systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -57,9 +56,8 @@ export const globalStore = defineStore('global', {
     share_id: storage.get('share_id') ?? 0,
     /** The staff member who referred the user. */
     yguserid: '' as Loose,
-    /** The steps of the app's start that `goHome` waits for. */
-    signInRestored: false,
-    systemKnown: false,
+    /** The settings, the sign-in and the device are known, so pages can open. */
+    isReady: false,
     navigationKnown: false,
     /** The app can't be used. An error page is open, and only a restart leaves it. */
     hasStopped: false,
@@ -78,7 +76,7 @@ export const globalStore = defineStore('global', {
   },
 
   actions: {
-    /** Starts the app. Resolves when pages can open, and rejects when the app can't be used. */
+    /** Loads what all pages need before they open. Rejects when the app can't be used. */
     async init() {
       this.store_id = settings.tenantId
       storage.set('store_id', this.store_id)
@@ -87,7 +85,6 @@ export const globalStore = defineStore('global', {
       if (infos) this.systemInfos = infos
 
       userStore().init()
-      this.signInRestored = true
 
       // If the server sends no name or logo, the stored one stays.
       if (infos?.appname) storage.set('appname', infos.appname)
@@ -98,13 +95,10 @@ export const globalStore = defineStore('global', {
       const system = await systemInfo()
       this.platformAlias = platformAliases[system.kitPlatform] ?? ''
       this.osName = system.osName
-      this.systemKnown = true
 
       unseen(this.getDisPlayConfig())
-      await this.checkVersion()
-      // The home page may be open by now, and nobody waits for this second answer there.
-      await loadBehindPage(() => this.getNavsAndTemplate())
-      await this.awaitFirstPage()
+      if (this.hasStopped) throw new SilentStop()
+      this.isReady = true
     },
 
     async getDisPlayConfig() {
@@ -134,7 +128,7 @@ export const globalStore = defineStore('global', {
     /** Resolves when the app knows which page is its home. If the app has stopped, this never resolves. */
     awaitFirstPage() {
       return new Promise<void>((resolve) => {
-        const known = () => this.signInRestored && this.systemKnown && this.navigationKnown && !this.hasStopped
+        const known = () => this.isReady && this.navigationKnown && !this.hasStopped
         if (known()) return resolve()
         const stop = watch(known, () => {
           stop()
@@ -145,6 +139,8 @@ export const globalStore = defineStore('global', {
 
     /** Opens the first page of the navigation, or the sign-in page for a visitor. */
     async goHome() {
+      // The user waits for this. If the server doesn't answer, they must read why nothing happens.
+      if (!this.navigationKnown) await this.getNavsAndTemplate()
       await this.awaitFirstPage()
       if (!storage.get('q_id') && this.firstPage === studyTab && aboveZero(this.pageParam)) {
         storage.set('q_id', this.pageParam)
