@@ -1,6 +1,6 @@
 import { answer, ask, button, closeNotice, fillInSignIn, owner, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
-import { respond } from './network'
+import { hold, respond } from './network'
 import { atQuestion, choose, jumpTo, openSession, option, swipe } from './practice'
 
 const sessions = 'examPackage/examCenterPage'
@@ -41,6 +41,31 @@ for (const [kind, address, isTimed] of [
     await expect(firstOption).toBeChecked()
   })
 }
+
+test('a practice goes on after the phone has loaded the app again on the page above it', async ({ page }) => {
+  const report = () => button(page, '提交')
+  await openSession(page, 'chapterPracticePage?id=50101&product_id=501')
+  await choose(page, 'B')
+  await page.getByRole('button', { name: '纠错' }).click()
+  await report().waitFor()
+  let openPractice = () => {}
+  const isSlow = new Promise<void>((resolve) => (openPractice = resolve))
+  await page.route(/chapterPracticePage-/, (route) => isSlow.then(() => route.continue()))
+  await page.reload()
+
+  const sent = await hold(page, '/question/correction')
+  await page.getByRole('checkbox', { name: '其他' }).click()
+  await page.getByPlaceholder('请输入问题描述').fill('题干少了一个字')
+  await report().click()
+  await sent.release()
+  await closeNotice(page, '提交成功')
+  // The form stays on the screen while the practice loads. A second tap must not send it again.
+  await report().click({ force: true })
+  openPractice()
+  await atQuestion(page, 1)
+  await expect(option(page, 'B')).toBeChecked()
+  expect(sent.calls).toHaveLength(1)
+})
 
 test('a user who comes back to a chapter can go on with the answers that they had not confirmed', async ({ page }) => {
   const chapter = 'chapterPracticePage?id=50101&product_id=501'

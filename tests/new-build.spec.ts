@@ -23,7 +23,7 @@ const atAccount = async (page: Page) => {
   await expect(page).toHaveURL(/AccountPage/)
 }
 
-test('if a new build has replaced the file of a page, the app loads itself again and opens that page', async ({
+test('if a new build has replaced the file of a page, the app loads itself again and opens that page above the others', async ({
   page,
 }) => {
   const row = await openOldBuild(page)
@@ -31,6 +31,9 @@ test('if a new build has replaced the file of a page, the app loads itself again
   await page.unroute(startPage)
   await row.click()
   await atAccount(page)
+  await button(page, '返回').click()
+  await expect(row).toBeVisible()
+  await expect(page).toHaveURL(/SettingPage$/)
 })
 
 test('if the browser still has the start page of the old build, the app loads itself again only once', async ({

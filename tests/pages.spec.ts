@@ -1,4 +1,4 @@
-import { answer, ask, button, confirmPayment, dialog, signIn, signInPage, visit } from './candidate'
+import { answer, ask, button, closeNotice, confirmPayment, dialog, signIn, signInPage, visit } from './candidate'
 import { expect, test } from './fixtures'
 import { hold, respond } from './network'
 
@@ -31,6 +31,31 @@ test("the browser's back and forward buttons change between the pages", async ({
   await expect(page).toHaveURL(/H5LoginPage/)
   await page.goForward()
   await expect(agreement).toBeVisible()
+})
+
+test('after a reload, the user goes back and forward through all pages that were open', async ({ page }) => {
+  const row = (name: string) => page.getByRole('button', { name })
+  await signIn(page)
+  await visit(page, 'userPackage/SettingPage/SettingPage')
+  await row('账户与安全').click()
+  await row('修改密码').click()
+  await expect(page).toHaveURL(/Checkcode/)
+
+  const broken = /AccountPage-/
+  await page.route(broken, (route) => route.abort())
+  await page.reload()
+  await button(page, '返回').click()
+  await closeNotice(page, '页面打开失败，请检查网络后重试')
+  await expect(page).toHaveURL(/Checkcode/)
+  await page.unroute(broken)
+
+  await button(page, '返回').dblclick()
+  await row('修改密码').click({ trial: true })
+  await page.goBack()
+  await row('意见反馈').click({ trial: true })
+  await page.goForward()
+  await row('修改密码').click({ trial: true })
+  await expect(page).toHaveURL(/AccountPage/)
 })
 
 test('a double tap on the back arrow closes only one page', async ({ page }) => {

@@ -172,6 +172,28 @@ test('home waits only three seconds for the advertisement', async ({ page }) => 
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
+test('on a slow network, the loading mask stays until the page of a link is there', async ({ page }) => {
+  const mask = page.locator('.van-toast--loading')
+  let arrive = () => {}
+  const isSlow = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route(/H5LoginPage-/, (route) => isSlow.then(() => route.continue()))
+  const settings = await hold(page, '/index/setting')
+  await page.clock.install()
+  await visit(page, signInPage)
+  await settings.asked()
+  await page.clock.runFor(1000)
+  await expect(mask).toBeVisible()
+  const navigation = page.waitForRequest('**/index/navList')
+  await settings.release()
+  await navigation
+  await page.clock.runFor(1000)
+  await expect(mask).toBeVisible()
+  arrive()
+  await expect(button(page, '立即登录')).toBeVisible()
+  await page.clock.runFor(1000)
+  await expect(mask).toBeHidden()
+})
+
 test("if the first page can't be loaded, the user can try again until it opens", async ({ page, context }) => {
   const code = /H5LoginPage-/
   await page.route(code, (route) => route.abort())

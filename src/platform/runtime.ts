@@ -39,14 +39,14 @@ export async function appVersion() {
   return native ? (await App.getInfo()).version : settings.version
 }
 
-/** Loads the app again. It opens this page, or else its entry page. */
-export function restartApp(url = '') {
-  history.replaceState({ ...history.state, isRestarted: true }, '', `#${url}`)
+/** Loads the app again. It then has these pages, the lowest one first, or else its entry page. */
+export function restartApp(pages: string[] = []) {
+  history.replaceState({ ...history.state, restart: pages }, '')
   location.reload()
 }
 
 /** Whether `restartApp` has loaded the app, and no page has opened since. */
-export const isRestarted = () => !!history.state?.isRestarted
+export const isRestarted = () => !!history.state?.restart
 
 /**
  * Asks the web server whether it still has this build of the app. Returns undefined if it doesn't answer, for example

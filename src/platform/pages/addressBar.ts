@@ -16,11 +16,11 @@ let framedFrom = Infinity
 
 const shown = (): string[] => history.state?.pages ?? []
 
-/** The address that the app was opened with, for example "/pages/…?id=1", or an empty text. */
-export const openedAddress = () => location.hash.slice(1)
+/** The address in the link that has opened the app, for example "/pages/…?id=1", or an empty text. */
+export const linkedAddress = () => location.hash.slice(1)
 
-/** Whether the browser has reloaded the app. Otherwise the user came from a link. */
-export const isReloaded = () => !!history.state?.pages
+/** The pages that were open before the app was loaded again, the lowest one first. Undefined if the user came from a link. */
+export const keptAddresses = (): string[] | undefined => history.state?.restart ?? history.state?.pages
 
 /** A link that opens the page in another person's browser. */
 export const linkTo = (url: string) => `${location.origin}${location.pathname}#${url}`
@@ -42,6 +42,8 @@ async function follow() {
   if (following) return
   following = true
   if (!history.state?.pages) history.replaceState({ pages: [] }, '', '#')
+  // A restart ends when a page opens.
+  if (history.state.restart) history.replaceState({ pages: shown() }, '')
   for (;;) {
     const present = shown()
     if (Math.max(present.length, wanted.length) < framedFrom) framedFrom = Infinity

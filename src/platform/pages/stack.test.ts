@@ -2,11 +2,13 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { fetchDialogs, showModal } from '../dialogs'
 import { masked } from '../masked'
+import { OutdatedApp } from '../errors'
 import type { Route } from './route'
 import {
   installPages,
   navigateBack,
   navigateTo,
+  openFromAddress,
   pages,
   pressBack,
   reLaunch,
@@ -15,14 +17,18 @@ import {
   tell,
 } from './stack'
 
-vi.mock('./addressBar', () => ({ showAddresses: vi.fn(), openedAddress: () => '', watchAddress: vi.fn() }))
-const leaveApp = vi.hoisted(() => vi.fn())
-vi.mock('../runtime', () => ({ leaveApp }))
+const { leaveApp, restartApp, keptAddresses } = vi.hoisted(() => ({
+  leaveApp: vi.fn(),
+  restartApp: vi.fn(),
+  keptAddresses: vi.fn<() => string[]>(),
+}))
+vi.mock('./addressBar', () => ({ showAddresses: vi.fn(), keptAddresses, watchAddress: vi.fn() }))
+vi.mock('../runtime', () => ({ leaveApp, restartApp, watchBackKey: vi.fn() }))
 
 const route = (path: string): Route => {
   const isTabBar = path.startsWith('tab')
   const plain = { titleText: path, custom: false, enablePullDownRefresh: false, tabBarIndex: -1, isEntry: false }
-  return { ...plain, path, isTabBar, isQuit: isTabBar }
+  return { ...plain, path, isTabBar, isQuit: isTabBar, isEntry: path === 'entry', isDeadEnd: path === 'closed' }
 }
 
 let arrive = () => {}
@@ -30,8 +36,9 @@ const slow = new Promise<void>((resolve) => (arrive = resolve))
 const names = () => pages.value.stack.map((page) => page.route.path)
 const top = () => pages.value.stack.at(-1)!
 
-installPages(['tab1', 'tab2', 'a', 'b', 'slow'].map(route), async ({ path }) => {
+installPages(['entry', 'closed', 'tab1', 'tab2', 'a', 'b', 'slow', 'outdated'].map(route), async ({ path }) => {
   if (path === 'slow') await slow
+  if (path === 'outdated') throw new OutdatedApp()
   return { props: { id: Number, title: String, ids: String } }
 })
 
@@ -81,6 +88,55 @@ it('opens only the latest page if an earlier one is still loading', async () => 
   await opening
   expect(names()).toEqual(['tab1', 'b'])
 })
+
+function reload(addresses: string[]) {
+  keptAddresses.mockReturnValue(addresses)
+  return openFromAddress('entry', Promise.resolve())
+}
+
+it.each([
+  [
+    ['/tab1', '/a?id=2', '/b'],
+    ['tab1', 'a', 'b'],
+  ],
+  [
+    ['/tab1', '/gone', '/b'],
+    ['tab1', 'b'],
+  ],
+  [
+    ['/closed', '/b'],
+    ['entry', 'b'],
+  ],
+  [['/tab1', '/closed'], ['entry']],
+  [[], ['entry']],
+])('after a reload of %j, the open pages are %j', async (addresses, open) => {
+  await reload(addresses)
+  expect(names()).toEqual(open)
+})
+
+it('loads a page that was open before a reload when the user goes back to it, or to its tab', async () => {
+  await reload(['/tab1', '/a?id=2', '/b'])
+  expect(navigateBack()).toBe(true)
+  expect(navigateBack()).toBe(true)
+  await vi.waitFor(() => expect(names()).toEqual(['tab1', 'a']))
+  expect(top()).toMatchObject({ props: { id: 2 }, component: {} })
+  await switchTab('/tab2')
+  await switchTab('/tab1')
+  expect(top()).toMatchObject({ url: '/tab1', component: {} })
+})
+
+it.each([
+  ['on top', () => navigateTo('/outdated'), ['/tab1', '/a', '/outdated']],
+  ['in place of another', () => redirectTo('/outdated'), ['/tab1', '/outdated']],
+  ['alone', () => reLaunch('/outdated'), ['/outdated']],
+])(
+  'if a newer build has replaced a page that opens %s, the app restarts with the right pages',
+  async (_, open, left) => {
+    await navigateTo('/a')
+    await open().catch(() => {})
+    expect(restartApp).toHaveBeenLastCalledWith(left)
+  },
+)
 
 it('tells the old page that it closes before it creates the new one', async () => {
   const events: string[] = []

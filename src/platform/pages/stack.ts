@@ -1,9 +1,9 @@
 import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
 import { isModalOpen } from '../dialogs'
 import { OutdatedApp, reportError } from '../errors'
-import { isChanging, loadBehindPage, unmaskAll } from '../masked'
+import { isChanging, loadBehindPage, masked, unmaskAll } from '../masked'
 import { leaveApp, restartApp, watchBackKey } from '../runtime'
-import { isReloaded, openedAddress, showAddresses, watchAddress } from './addressBar'
+import { keptAddresses, linkedAddress, showAddresses, watchAddress } from './addressBar'
 import { parseUrl, queryProps, type Route } from './route'
 
 /** The page was opened, the user came back to it, or the app came back to the foreground. */
@@ -35,11 +35,14 @@ export interface OpenPage {
   readonly route: Route
   /** A reload of the app opens this address. */
   url: string
-  readonly component: Component
-  readonly props: Record<string, unknown>
+  /** Missing while the page sleeps: after a reload, the pages below the top one load only when the user goes back to them. */
+  component?: Component
+  props: Record<string, unknown>
   readonly hooks: PageListeners
   title: string
   canShare: boolean
+  /** The user goes back, but the page below still loads. Taps don't count any more: they could send a form a second time. */
+  isClosing: boolean
   /** What the share menu shows while it is open. */
   shareCard?: ShareCard
 }
@@ -59,7 +62,7 @@ let table: Map<string, Route>
 let load: (route: Route) => Promise<Component>
 let entry = ''
 let lastId = 0
-/** The latest call of `open` whose page is still loading. */
+/** The latest call of `show` whose page is still loading. */
 let latestOpening: symbol | undefined
 
 /** Sets the table of all pages, and the function that loads their code. Call this once, before the first page opens. */
@@ -107,14 +110,15 @@ function arrange(next: Arrangement) {
   const alive = new Set([...next.stack, ...next.parked])
   const covered = before.stack.at(-1)
   const uncovered = next.stack.at(-1)
-  if (covered !== uncovered) unmaskAll()
+  // The mask of the app's start stays while its first page loads.
+  if (covered && covered !== uncovered) unmaskAll()
   if (covered && covered !== uncovered && alive.has(covered)) tell(covered, 'hide', 'covered')
   for (const page of [...before.parked, ...before.stack].reverse()) if (!alive.has(page)) tell(page, 'unload')
 
   pages.value = next
-  showAddresses(next.stack.map((page) => page.url))
-  const isNew = uncovered && !before.stack.includes(uncovered) && !before.parked.includes(uncovered)
-  if (uncovered && uncovered !== covered && !isNew) showAgain(uncovered, 'return')
+  showAddresses(addressesOf(next.stack))
+  // This does nothing for a page that has just loaded. It has no hooks yet, and `PageFrame` tells it that it has opened.
+  if (uncovered && uncovered !== covered) showAgain(uncovered, 'return')
 }
 
 function reasonAgainst(path: string, route?: Route) {
@@ -122,49 +126,58 @@ function reasonAgainst(path: string, route?: Route) {
   return route.isTabBar ? `"${path}" is a tab page, and needs switchTab or reLaunch` : `"${path}" isn't a tab page`
 }
 
-/**
- * Loads a page's code. Then `change` puts the page into the arrangement. If the user opens another page during the
- * load, only the latest one opens.
- */
-async function open(url: string, allowed: (route: Route) => boolean, change: (page: OpenPage) => Arrangement) {
-  const { path, query } = parseUrl(url)
-  const route = table.get(path)
-  if (!route || !allowed(route)) {
-    if (import.meta.env.DEV) console.warn(`Nothing opens: ${reasonAgainst(path, route)}`)
-    return
-  }
-  const opening = (latestOpening = Symbol(url))
-  const component = await load(route).catch((error: unknown) => {
-    if (latestOpening === opening) {
-      latestOpening = undefined
-      if (error instanceof OutdatedApp) restartApp(url)
-    }
-    throw error
+/** Creates a page that sleeps. Returns undefined if the app has no such page. */
+function createPage(url: string): OpenPage | undefined {
+  const route = table.get(parseUrl(url).path)
+  if (!route) return undefined
+  return reactive({
+    id: ++lastId,
+    route: markRaw(route),
+    url,
+    props: {},
+    hooks: markRaw<PageListeners>({}),
+    title: route.titleText,
+    canShare: false,
+    isClosing: false,
   })
-  if (latestOpening !== opening) return
+}
+
+const addressesOf = (stack: OpenPage[]) => stack.map((page) => page.url)
+
+/**
+ * Makes the arrangement that `change` returns, with `page` on top. If the page sleeps, its code loads first, and `ready` must have
+ * succeeded. If the user opens another page meanwhile, only the latest one opens.
+ */
+async function show(page: OpenPage, change: () => Arrangement, ready?: Promise<unknown>) {
+  const opening = (latestOpening = Symbol(page.url))
+  if (!page.component) {
+    const [component] = await masked(Promise.all([load(page.route), ready])).catch((error: unknown) => {
+      if (latestOpening === opening) {
+        latestOpening = undefined
+        if (error instanceof OutdatedApp) restartApp(addressesOf(change().stack))
+      }
+      throw error
+    })
+    if (latestOpening !== opening) return
+    const declared = (component as { props?: Record<string, unknown> }).props
+    page.props = queryProps(parseUrl(page.url).query, declared)
+    page.component = markRaw(component)
+  }
   latestOpening = undefined
-  const declared = (component as { props?: Record<string, unknown> }).props
-  arrange(
-    change(
-      reactive({
-        id: ++lastId,
-        route: markRaw(route),
-        url,
-        component: markRaw(component),
-        props: queryProps(query, declared),
-        hooks: markRaw<PageListeners>({}),
-        title: route.titleText,
-        canShare: false,
-      }),
-    ),
-  )
+  arrange(change())
   await nextTick()
+}
+
+async function open(url: string, allowed: (route: Route) => boolean, change: (page: OpenPage) => Arrangement) {
+  const page = createPage(url)
+  if (page && allowed(page.route)) return show(page, () => change(page))
+  if (import.meta.env.DEV) console.warn(`Nothing opens: ${reasonAgainst(url, page?.route)}`)
 }
 
 /** Changes the address of an open page. The page itself stays as it is. */
 export function changeAddress(page: OpenPage, url: string) {
   page.url = url
-  showAddresses(pages.value.stack.map((each) => each.url))
+  showAddresses(addressesOf(pages.value.stack))
 }
 
 /** Opens a page on top of the current one. */
@@ -197,25 +210,28 @@ export async function switchTab(url: string) {
   const { stack } = pages.value
   const tabs = () => [...pages.value.parked, ...pages.value.stack.slice(0, 1)].filter((page) => page.route.isTabBar)
   const living = tabs().find((page) => page.route.path === path)
-  if (living) {
-    latestOpening = undefined
-    if (stack.length === 1 && stack[0] === living) return
-    arrange({ stack: [living], parked: tabs().filter((page) => page !== living), motion: 'swap' })
-    return nextTick()
+  if (!living) {
+    return open(
+      url,
+      (route) => route.isTabBar,
+      (page) => ({ stack: [page], parked: tabs(), motion: 'swap' }),
+    )
   }
-  await open(
-    url,
-    (route) => route.isTabBar,
-    (page) => ({ stack: [page], parked: tabs(), motion: 'swap' }),
-  )
+  const parked = () => tabs().filter((page) => page !== living)
+  if (stack.length > 1 || stack[0] !== living)
+    return show(living, () => ({ stack: [living], parked: parked(), motion: 'swap' }))
+  // The tab is open already. If another page is still loading, it must not open.
+  latestOpening = undefined
 }
 
 /** Closes the top page, or several. Returns false if only one page is open, which then stays. */
 export function navigateBack(delta = 1): boolean {
   const { stack } = pages.value
   if (stack.length < 2) return false
-  latestOpening = undefined
-  arrange({ ...pages.value, stack: stack.slice(0, Math.max(1, stack.length - delta)), motion: 'pop' })
+  const top = stack.at(-1)!
+  const rest = stack.slice(0, Math.max(1, stack.length - delta))
+  top.isClosing = true
+  void show(rest.at(-1)!, () => ({ ...pages.value, stack: rest, motion: 'pop' })).finally(() => (top.isClosing = false))
   return true
 }
 
@@ -239,8 +255,8 @@ export function pressBack() {
 }
 
 /**
- * Opens the page in the browser's address bar. It waits until `started` has succeeded, because pages need to know at
- * once who is signed in. If the address bar names no page, the entry page opens without waiting.
+ * Opens the page in the browser's address bar, or the entry page if it names none. After a reload, the pages below are there again,
+ * too. All but the entry page wait until `started` has succeeded, because they need to know at once who is signed in.
  */
 export async function openFromAddress(entryPath: string, started: Promise<unknown>) {
   entry = `/${entryPath}`
@@ -251,14 +267,10 @@ export async function openFromAddress(entryPath: string, started: Promise<unknow
     if (page && document.hidden) tell(page, 'hide', 'background')
     else if (page) showAgain(page, 'foreground')
   })
-  const url = openedAddress()
-  const route = table.get(parseUrl(url).path)
-  if (!route || route.isEntry || (route.isDeadEnd && isReloaded())) return reLaunch(entry)
-  if (
-    await started.then(
-      () => true,
-      () => false,
-    )
-  )
-    await reLaunch(url)
+  const isDeadEnd = (url: string) => table.get(parseUrl(url).path)?.isDeadEnd
+  const addresses = keptAddresses()?.map((url) => (isDeadEnd(url) ? entry : url)) ?? [linkedAddress()]
+  const stack = addresses.map(createPage).filter((page) => page !== undefined)
+  const top = stack.at(-1)
+  if (!top || top.route.isEntry) return reLaunch(entry)
+  await show(top, () => ({ stack, parked: [], motion: 'swap' }), started)
 }
