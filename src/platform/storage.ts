@@ -25,8 +25,8 @@ export interface Stored {
   Question: object
   /** The latest unfinished practices on this phone, with the id of the user whom each belongs to. */
   practices: object[]
-  /** What the user has paid for in the last minutes, and when. */
-  payments: [what: string, paidAt: number][]
+  /** The latest purchases on this phone, with the id of the user whom each belongs to. */
+  payments: object[]
   /** What users have written and not handed in yet. */
   drafts: object[]
   /** How many notes the user has written on this phone. */

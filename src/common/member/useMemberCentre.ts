@@ -104,23 +104,13 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     return Promise.all([offers.reloadOrClear(), unseen(userStore().getUserInfo())])
   }
 
-  /** Whether the user has the selected level or card, and its last day. Each purchase changes this. */
-  async function loadTerm() {
-    const { list, cards } = await apiVipLevelList()
-    const term = card.value ? listOf(cards).find(isShown) : listOf(list).find(isShown)?.user_info
-    return `${term?.open} ${term?.end_time}`
-  }
-  let termBefore = ''
-
   const payment = usePayment({
+    kind: 'membership',
     subject: () => (card.value ? `card ${card.value.id}` : `level ${level.value!.id}`),
-    async create(pay_type) {
-      termBefore = await loadTerm()
-      return card.value
+    create: (pay_type) =>
+      card.value
         ? apiVipLevelCreateSavingCardOrder({ card_id: card.value.id, pay_type, isgzh: 0 })
-        : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type })
-    },
-    isKnown: async () => (await loadTerm()) !== termBefore,
+        : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type }),
     reload: () => end(),
     // This is intended: if nothing was left to pay by phone, the user gets no message.
     paidAtOnce: () => end(),
@@ -138,7 +128,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     }
     if (!card.value && !plan.value) return
     await agreement.confirm()
-    payment.open()
+    await payment.open()
   }
 
   return {

@@ -1,13 +1,16 @@
 import type { Loose } from '@/common/api/records'
 import { OrderStatus, ScheduleOrderStatus } from '@/common/api/statuses'
-import { latePayments } from '@/common/payment/latePayments'
-import { isValue } from '@/common/utils/loose'
+import { purchases, type Purchase } from '@/common/payment/purchases'
+import type { SaleKind } from '@/common/payment/saleKinds'
+import { isValue, sameId } from '@/common/utils/loose'
 
-/** The orders of one kind that were paid on this phone in the last minutes. */
-function paidOrdersOf(kind: string, unpaid: number) {
-  const has = (id: Loose) => latePayments.has(`${kind} ${id}`)
+const mayBePaid = ({ state }: Purchase) => state === 'interrupted' || state === 'paid' || state === 'confirmed'
+
+/** The orders of one kind that were paid on this phone in the last minutes, or may have been. */
+function paidOrdersOf(kind: SaleKind, unpaid: number) {
+  const has = (id: Loose) =>
+    purchases.ofKind(kind).some((purchase) => sameId(purchase.order_id, id) && mayBePaid(purchase))
   return {
-    add: (id: Loose) => latePayments.add(`${kind} ${id}`),
     has,
     /** Whether the order was paid, but the server calls it unpaid. The user must not pay it again, and not cancel it. */
     isUnconfirmed: ({ id, status }: { id: Loose; status: Loose }) => isValue(status, unpaid) && has(id),
@@ -15,5 +18,4 @@ function paidOrdersOf(kind: string, unpaid: number) {
 }
 
 export const paidOrders = paidOrdersOf('order', OrderStatus.unpaid)
-/** The ids of the orders at a school are separate from those in the shop. */
-export const paidSchoolOrders = paidOrdersOf('school order', ScheduleOrderStatus.unpaid)
+export const paidSchoolOrders = paidOrdersOf('schoolOrder', ScheduleOrderStatus.unpaid)

@@ -1,40 +1,60 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { effectScope } from 'vue'
+import { apiQuestionPaperInfo } from '@/common/api/questionBank'
 import type { PaymentResult } from '@/common/api/records'
 import { RequestError, Unanswered } from '@/common/api/request'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { TransportError } from '@/platform/http'
 import { phonePayment } from '@/platform/phonePayment'
+import { purchases } from './purchases'
 import { usePayment } from './usePayment'
 
 vi.mock('@/platform/dialogs', () => ({ showLoading: vi.fn(), showModal: vi.fn() }))
 vi.mock('@/platform/phonePayment', () => ({ phonePayment: { pay: vi.fn() } }))
 vi.mock('@/platform/pages', () => ({
   onBackKey: vi.fn(),
-  usePage: () => ({ path: '/product', query, ifOnTop: (action: () => unknown) => isOnTop && action() }),
+  onPageShow: vi.fn(),
+  onPageHide: vi.fn(),
+  usePage: () => ({ ifOnTop: (action: () => unknown) => isOnTop && action() }),
 }))
-vi.mock('@/common/store/user_store', () => ({ userStore: () => ({ userInfo: { id: 1 } }) }))
+vi.mock('@/common/store/user_store', () => ({ userStore: () => ({ userId: 1 }) }))
+vi.mock('@/common/api/questionBank', async (load) => ({ ...(await load<object>()), apiQuestionPaperInfo: vi.fn() }))
 
-let query: Record<string, string>
+let paper: string
 let isOnTop: boolean
 let masks: number
+let pages = effectScope()
 
 const payment = ' sign=a%2Bb&body={"名":1}'
 const waiting: PaymentResult = { order_id: 7, payment, pay_status: 'paying' }
 
-function sell(order: unknown) {
+/** What the server says of the paper after a payment. */
+const isKnown = vi.fn<() => Promise<boolean>>()
+
+function sell(order: unknown, use = usePayment) {
   const endings = { paidAtOnce: vi.fn(), paid: vi.fn(), reload: vi.fn(), failed: vi.fn() }
-  const sale = { ...endings, create: vi.fn().mockResolvedValue(order), isKnown: vi.fn().mockResolvedValue(true) }
+  const sale = { ...endings, create: vi.fn().mockResolvedValue(order) }
+  const subject = paper
   const ended = () => Object.entries(endings).flatMap(([name, { mock }]) => mock.calls.map(() => name))
-  return { ...sale, ...usePayment(sale), ended }
+  return { ...sale, ...pages.run(() => use({ ...sale, kind: 'paper', subject: () => subject }))!, ended }
 }
 
-afterEach(() => void vi.useRealTimers())
+const messages = () => vi.mocked(showModal).mock.calls.map(([{ content }]) => content)
+
+afterEach(() => {
+  pages.stop()
+  vi.useRealTimers()
+})
 beforeEach(() => {
-  // Each test sells another product.
-  query = { id: crypto.randomUUID() }
+  pages = effectScope()
+  paper = crypto.randomUUID()
   isOnTop = true
   masks = 0
+  purchases.ofKind('paper').forEach(purchases.forget)
+  isKnown.mockReset().mockResolvedValue(true)
+  vi.mocked(apiQuestionPaperInfo).mockImplementation(async () => ({ power: Number(await isKnown()) }) as never)
   vi.mocked(phonePayment.pay).mockReset().mockResolvedValue()
+  vi.mocked(showModal).mockClear()
   vi.mocked(showLoading).mockImplementation(() => {
     masks++
     return () => masks--
@@ -67,7 +87,7 @@ it('starts no second order on any page until the ending is done, and doesn’t c
   await sheet.onConfirm('ali')
   await vi.waitUntil(() => ended().length)
   await sheet.onConfirm('ali')
-  open()
+  await open()
   expect(sheet.visible).toBe(false)
   expect(create).toHaveBeenCalledOnce()
   const reopened = sell(waiting)
@@ -78,7 +98,7 @@ it('starts no second order on any page until the ending is done, and doesn’t c
   await expect(first).rejects.toThrow('offline')
   expect(ended()).toEqual(['paid'])
   expect(masks).toBe(0)
-  open()
+  await open()
   expect(sheet.visible).toBe(true)
 })
 
@@ -92,47 +112,99 @@ it.each([
   ['never knows it', [], 'reload'],
 ])('asks again after a payment by phone if the server %s', async (_, answers, ending) => {
   vi.useFakeTimers()
-  const { sheet, isKnown, ended } = sell(waiting)
+  const { sheet, ended } = sell(waiting)
   isKnown.mockImplementation(no)
   for (const answer of answers) isKnown.mockImplementationOnce(answer)
   const paying = sheet.onConfirm('wx')
   await vi.advanceTimersByTimeAsync(10_000)
   await paying
   expect(ended()).toEqual([ending])
-  const warnings = vi.mocked(showModal).mock.calls.map(([{ content }]) => content)
-  expect(warnings).toEqual(ending === 'paid' ? [] : ['支付结果确认中，请勿重复支付'])
+  expect(messages()).toEqual(ending === 'paid' ? [] : ['支付结果确认中，请勿重复支付'])
   expect(masks).toBe(0)
 })
 
-it('sells what was just paid again only when the server knows of the payment or five minutes have passed', async () => {
+it('sells what was paid again only when the server knows of the payment, or after five minutes', async () => {
   vi.useFakeTimers()
-  const { sheet, open, isKnown, ended } = sell(waiting)
+  isKnown.mockImplementation(no)
+  const { sheet, open } = sell(waiting)
   async function buy() {
     const paying = sheet.onConfirm('wx')
     await vi.advanceTimersByTimeAsync(10_000)
     await paying
-    open()
+    await open()
     return sheet.visible
   }
-  expect(await buy()).toBe(true)
-  sheet.visible = false
-
-  isKnown.mockResolvedValue(false)
   expect(await buy()).toBe(false)
-  expect(ended()).toEqual(['paid', 'reload', 'reload'])
-  vi.advanceTimersByTime(5 * 60_000)
-  open()
+  isKnown.mockImplementation(yes)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(messages()).toContain('您刚才的支付已成功，请查看试卷')
+  await open()
+  expect(sheet.visible).toBe(true)
+
+  sheet.visible = false
+  isKnown.mockImplementation(no)
+  expect(await buy()).toBe(false)
+  await vi.advanceTimersByTimeAsync(5 * 60_000)
+  await open()
   expect(sheet.visible).toBe(true)
 })
 
+it('asks the server at the next tap whether a failed payment has arrived after all', async () => {
+  vi.mocked(phonePayment.pay).mockRejectedValue(new Error('timeout'))
+  const { sheet, open, ended } = sell(waiting)
+  await sheet.onConfirm('wx')
+  await open()
+  expect(sheet.visible).toBe(false)
+  expect(ended()).toEqual(['reload', 'failed'])
+  isKnown.mockImplementation(no)
+  await sheet.onConfirm('wx')
+  await open()
+  expect(sheet.visible).toBe(true)
+})
+
+/** Loads the app's code again, with what the phone has kept. */
+async function startApp() {
+  const kept = (await import('@/platform/storage')).storage.get('payments') ?? []
+  vi.resetModules()
+  const { storage } = await import('@/platform/storage')
+  storage.set('payments', kept)
+  return (await import('./usePayment')).usePayment
+}
+
 it.each([
-  [new Unanswered('我的订单'), 1],
-  [new RequestError('库存不足'), 0],
-])('after the error "%s" it reloads %i times', async (failure, reloads) => {
-  const reload = vi.fn()
-  const { sheet } = usePayment({ ...sell(waiting), create: () => Promise.reject(failure), reload })
+  ['nothing', no, '暂时无法确认支付结果，请先查看试卷，以免重复支付'],
+  ['the payment', yes, '您刚才的支付已成功，请查看试卷'],
+])(
+  'if the phone drops the app during a payment and the server knows %s, the user reads that',
+  async (_, answer, text) => {
+    isKnown.mockImplementation(answer)
+    vi.mocked(phonePayment.pay).mockReturnValue(new Promise(() => {}))
+    void sell(waiting, await startApp()).sheet.onConfirm('wx')
+    await vi.waitUntil(() => vi.mocked(phonePayment.pay).mock.calls.length)
+    pages.stop()
+
+    pages = effectScope()
+    const usePaymentAgain = await startApp()
+    vi.useFakeTimers()
+    const { sheet, open, ended } = sell(waiting, usePaymentAgain)
+    await open()
+    expect(sheet.visible).toBe(false)
+    await vi.advanceTimersByTimeAsync(10_000)
+    expect(messages()).toEqual([text])
+    expect(ended()).toEqual(['reload'])
+    await open()
+    expect(sheet.visible).toBe(true)
+  },
+)
+
+it.each([
+  [new Unanswered('我的订单'), ['reload']],
+  [new RequestError('库存不足'), []],
+])('after the error "%s" these endings run: %j', async (failure, endings) => {
+  const { create, sheet, ended } = sell(waiting)
+  create.mockRejectedValue(failure)
   await expect(sheet.onConfirm('yue')).rejects.toThrow(failure.message)
-  expect(reload).toHaveBeenCalledTimes(reloads)
+  expect(ended()).toEqual(endings)
 })
 
 it('doesn’t pay after an empty answer, nor if the user has left before the order was created', async () => {

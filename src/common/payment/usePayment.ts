@@ -1,24 +1,27 @@
 import { reactive, ref } from 'vue'
 import type { PaymentResult, PayType } from '@/common/api/records'
 import { inOwnWords, Unanswered } from '@/common/api/request'
-import { userStore } from '@/common/store/user_store'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 import { loadBehindPage, masked } from '@/platform/masked'
-import { onBackKey, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { confirmingMessage } from './awaitConfirmation'
-import { latePayments } from './latePayments'
+import { isPaying, useOneSale } from './oneSale'
+import { purchases } from './purchases'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
+import { rulesOf, type SaleKind } from './saleKinds'
+import { useConfirmation } from './useConfirmation'
 
 export interface Sale extends Omit<Endings, 'unconfirmed'> {
-  /** Names what the user buys, such as "article 6". Set it if other pages or addresses sell the same thing. */
-  subject?: () => string
+  kind: SaleKind
+  /** Names what the user buys, whichever page sells it. For an article or a paper this is its id. */
+  subject: () => string
   /** Creates the order. Runs once each time the user confirms, and its error is shown. */
   create: (payType: PayType) => Promise<PaymentResult | undefined>
   /**
    * Reloads what the page shows about ownership and points. Runs if no answer to `create` arrives: the server may have sold the
-   * product, and the page must not offer it a second time.
+   * product, and the page must not offer it a second time. It also runs if the server learns late of a payment.
    */
   reload?: () => unknown
   /**
@@ -28,62 +31,63 @@ export interface Sale extends Omit<Endings, 'unconfirmed'> {
   unconfirmed?: () => unknown
 }
 
-// Shared by all pages: a page that opens during a payment must see it too.
-const isPaying = ref(false)
-
-/** Runs a sale from the user's confirmation until its ending is done. Until then no other sale starts, on any page. */
-export function useOneSale() {
-  // If the user left now, they wouldn't see that they have bought the product, and could buy it again.
-  onBackKey(() => isPaying.value)
-
-  return async (sell: () => Promise<unknown>) => {
-    if (isPaying.value) return
-    isPaying.value = true
-    try {
-      await sell()
-    } finally {
-      isPaying.value = false
-    }
-  }
-}
-
 /**
  * The only way to pay. `open` asks the user how, in `<PaymentPopup v-bind="payment.sheet" />`. Then the order is created and
  * paid, and one of the endings runs. Until it is done, no second order starts. `pay` doesn't ask, for orders that aren't paid
  * with money.
  */
-export function usePayment({ subject, create, reload, unconfirmed = reload, ...endings }: Sale) {
+export function usePayment({ kind, subject, create, reload, unconfirmed = reload, ...endings }: Sale) {
   const page = usePage()
   const inOneSale = useOneSale()
   const visible = ref(false)
 
-  /** The same text means that the same user buys the same thing. */
-  const purchase = () => `${userStore().userInfo?.id} ${subject?.() ?? page.path + JSON.stringify(page.query)}`
+  const confirmation = useConfirmation(kind, () => {
+    visible.value = false
+    return reload?.()
+  })
+
+  /** Whether the money has arrived, although the phone has said that the payment failed. The page then shows it. */
+  async function hasArrived() {
+    const earlier = purchases.find(kind, subject())
+    return earlier?.state === 'failed' && confirmation.hasArrived(earlier).catch(() => false)
+  }
 
   function warn() {
     void showModal({ content: `${confirmingMessage}，请勿重复支付` })
     return unconfirmed?.()
   }
 
-  function open() {
+  async function open() {
     if (isPaying.value) return
-    if (latePayments.has(purchase())) return warn()
+    const earlier = purchases.find(kind, subject())?.state
+    if (earlier === 'paid') return warn()
+    if (earlier === 'failed' && (await hasArrived())) return
     visible.value = true
   }
 
   const pay = (payType: PayType) =>
     inOneSale(async () => {
-      const creating = create(payType)
-        .catch(inOwnWords('支付失败'))
-        .catch((failure: unknown) => {
-          if (failure instanceof Unanswered && reload) void loadBehindPage(reload)
-          throw failure
-        })
-      const order = unlessEmpty(await masked(creating, { message: payingMessage, delay: 0 }))
-      if (!order) throw new ShownError('支付失败')
-      const finish = () => runPhonePayment(order, payType, purchase(), { ...endings, unconfirmed: warn })
-      // If the user has left the page, don't ask them for money on another one.
-      await (order.pay_status === 'done' ? finish() : page.ifOnTop(finish))
+      const purchase = purchases.begin(kind, subject())
+
+      async function order() {
+        purchase.before = await rulesOf(kind).possession?.(purchase.subject)
+        const created = unlessEmpty(await create(payType).catch(inOwnWords('支付失败')))
+        if (!created) throw new ShownError('支付失败')
+        purchase.order_id = created.order_id
+        return created
+      }
+
+      try {
+        const created = await masked(order(), { message: payingMessage, delay: 0 })
+        const finish = () => runPhonePayment(created, payType, purchase, { ...endings, unconfirmed: warn })
+        // If the user has left the page, don't ask them for money on another one.
+        await (created.pay_status === 'done' ? finish() : page.ifOnTop(finish))
+      } catch (failure) {
+        if (failure instanceof Unanswered && reload) void loadBehindPage(reload)
+        throw failure
+      } finally {
+        if (purchase.state === 'begun') purchases.forget(purchase)
+      }
     })
 
   const sheet = reactive({
@@ -93,5 +97,5 @@ export function usePayment({ subject, create, reload, unconfirmed = reload, ...e
     onConfirm: pay,
   })
 
-  return { open, pay, sheet }
+  return { open, pay, hasArrived, sheet }
 }

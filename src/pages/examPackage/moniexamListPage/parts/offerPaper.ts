@@ -1,5 +1,3 @@
-import { AccessCode, apiQuestionPaperInfo } from '@/common/api/questionBank'
-import { isValue } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 
 /** Resolves to true if the user wants to buy a paper that is sold alone. */
@@ -11,6 +9,3 @@ export const offerPaper = (confirmColor?: string) =>
     confirmText: '购买试卷',
     confirmColor,
   })
-
-/** Whether the server opens the paper for the user, for example because it knows of their payment. */
-export const isPaperOpen = async (id: number) => isValue((await apiQuestionPaperInfo({ id })).power, AccessCode.open)

@@ -4,8 +4,8 @@ import type { ScheduleHaggleDetail } from '@/common/api/ScheduleHaggle'
 import { apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { paidSchoolOrders } from '@/common/order/paidOrders'
-import { useSchoolPayment } from '@/common/order/useOrderPayment'
-import { useOneSale } from '@/common/payment/usePayment'
+import { useOneSale } from '@/common/payment/oneSale'
+import { usePayment } from '@/common/payment/usePayment'
 import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
 import { readToast } from '@/common/utils/readToast'
 import { showModal, showToast } from '@/platform/dialogs'
@@ -35,7 +35,9 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, relo
     return apiScheduleOrderOrderPay({ order_id: createdId, pay_type, isgzh: 0 })
   }
 
-  const payment = useSchoolPayment({
+  const payment = usePayment({
+    kind: 'schoolOrder',
+    subject: () => `bargain ${offer.value!.id}`,
     create(payType) {
       chosen = payType
       return pay(payType)

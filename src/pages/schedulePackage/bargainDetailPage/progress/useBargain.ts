@@ -8,8 +8,9 @@ import { useAddress } from '@/common/hooks/useAddress'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
 import { paidSchoolOrders } from '@/common/order/paidOrders'
-import { useSchoolPayment } from '@/common/order/useOrderPayment'
-import { useOneSale } from '@/common/payment/usePayment'
+import { useOneSale } from '@/common/payment/oneSale'
+import { orderName } from '@/common/payment/purchases'
+import { usePayment } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
 import { isValue } from '@/common/utils/loose'
@@ -78,7 +79,9 @@ export function useBargain(opened?: Loose) {
     await page.ifOnTop(() => returnToOffer(offer))
   }
 
-  const payment = useSchoolPayment({
+  const payment = usePayment({
+    kind: 'schoolOrder',
+    subject: () => orderName(record.value!.order.id),
     async create(pay_type) {
       const { id, status } = record.value!.order
       if (isValue(status, ScheduleOrderStatus.paid) || paidSchoolOrders.has(id))
@@ -96,7 +99,7 @@ export function useBargain(opened?: Loose) {
     const latest = await apiScheduleHaggleOrderDetail({ order_id: orderId.value })
     record.value = latest
     const agrees = await page.ifOnTop(() => showModal({ content: `确认支付当前价格${latest.pay_price}`, cancel: true }))
-    if (agrees) payment.open()
+    if (agrees) await payment.open()
   })
 
   const signedIn = (act: () => unknown) => () => (user.isLogin ? act() : goLogin())

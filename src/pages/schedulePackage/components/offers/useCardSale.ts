@@ -1,4 +1,4 @@
-import { useSchoolPayment } from '@/common/order/useOrderPayment'
+import { usePayment } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
@@ -18,7 +18,9 @@ export function useCardSale(reload: () => unknown) {
   const url = '/pages/schedulePackage/MyOrderListPage/MyCardOrdersPage'
   const showOrders = () => page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo' }))
 
-  const payment = useSchoolPayment({
+  const payment = usePayment({
+    kind: 'schoolOrder',
+    subject: () => `cards ${wanted.order_type} ${wanted.activity_id} ${wanted.card_item_id}`,
     create: (payType) => orderCards(wanted, payType),
     reload,
     paidAtOnce: showOrders,

@@ -2,8 +2,7 @@ import { watch } from 'vue'
 import { apiScheduleOrderDetail, type ScheduleOrderRecord } from '@/common/api/ScheduleOrder'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
-import { paidSchoolOrders } from '@/common/order/paidOrders'
-import { useConfirmation } from '@/common/order/useConfirmation'
+import { useConfirmation } from '@/common/payment/useConfirmation'
 import { onUserChange } from '@/common/store/onUserChange'
 import { onPageShow, usePage } from '@/platform/pages'
 
@@ -19,7 +18,7 @@ export function useOrderDetail<Order extends ScheduleOrderRecord>(
   const order = useRequest(() => apiScheduleOrderDetail({ order_id }) as Promise<Order>, { auto: false })
   watch(order.data, (answer) => page.setTitle(answer ? titleOf(answer) : '订单详情'))
   onPageShow(order.refresh)
-  useConfirmation(() => !!order.data.value && paidSchoolOrders.isUnconfirmed(order.data.value), order.refresh)
+  useConfirmation('schoolOrder', order.refresh)
   onUserChange(order.restart)
 
   return order

@@ -2,20 +2,18 @@ import { ref } from 'vue'
 import type { Loose, PayType } from '@/common/api/records'
 import { apiScheduleCourseCreateOrder, type BookingTarget } from '@/common/api/ScheduleCourse'
 import { apiScheduleOrderCancleOrder } from '@/common/api/ScheduleOrder'
-import { useSchoolPayment } from '@/common/order/useOrderPayment'
-import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
+import { useSingleOrder } from '@/common/order/useSingleOrder'
+import { usePayment } from '@/common/payment/usePayment'
+import type { PageLink } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
-import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
-import type { PagePath } from '@/routes'
 import { allowsOneSeat, requestFor } from './bookingRequest'
 import { useQuote } from './useQuote'
 
 /** Books a class: holds the learner's choices, creates the order and pays it. */
 export function useBooking(target: BookingTarget) {
-  const page = usePage()
   const quote = useQuote(target)
   const start = ref<string>()
   const notes = ref('')
@@ -26,7 +24,19 @@ export function useBooking(target: BookingTarget) {
   /** The last choice in the payment sheet. An order that is paid with a card sends it, too. */
   let payType: PayType = 'ali'
 
-  async function create(chosen: PayType) {
+  // The tabs of this list are in the order of the codes of `ClassType`.
+  const orderList = (status = quote.preview.data.value!.class_type): PageLink => ({
+    url: '/pages/schedulePackage/MyOrderListPage/MyOrderListPage',
+    params: { status },
+  })
+  const { isOrdered, create, openNext } = useSingleOrder({
+    list: orderList,
+    detail: (id) => ({ url: '/pages/schedulePackage/MyOrderDetailPage/MyOrderDetailPage', params: { id } }),
+  })
+  const showOrders = (status?: Loose) => openNext(orderList(status))
+  const showSuccess = () => openNext({ url: '/pages/schedulePackage/createOrderPage/paySuccessPage' })
+
+  async function book(chosen: PayType) {
     payType = chosen
     await quote.confirm(seen)
     const choices = {
@@ -37,18 +47,9 @@ export function useBooking(target: BookingTarget) {
       payType,
       shareId: storage.get('share_id') ?? '',
     }
-    return apiScheduleCourseCreateOrder(requestFor(target, quote.preview.data.value!, choices))
+    const sent = requestFor(target, quote.preview.data.value!, choices)
+    return create(() => apiScheduleCourseCreateOrder(sent))
   }
-
-  const replacePage = (url: PagePath, params?: PageParams) =>
-    page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params }))
-  const showSuccess = () => replacePage('/pages/schedulePackage/createOrderPage/paySuccessPage')
-  // The tabs of that list are in the order of the codes of `ClassType`.
-  const showOrders = (status = quote.preview.data.value!.class_type) =>
-    replacePage('/pages/schedulePackage/MyOrderListPage/MyOrderListPage', { status })
-
-  /** The server's answer to an order was lost. The order may exist, so from now on the button opens the list of orders. */
-  let mayBeOrdered = false
 
   /** Cancels the order, so that its seats are free again. If that fails, the learner can cancel it in the list of orders. */
   async function cancel(order_id: Loose) {
@@ -60,9 +61,10 @@ export function useBooking(target: BookingTarget) {
     return isCancelled
   }
 
-  const payment = useSchoolPayment({
-    create,
-    reload: () => (mayBeOrdered = true),
+  const payment = usePayment({
+    kind: 'schoolOrder',
+    subject: () => `class ${target.id} ${target.date}`,
+    create: book,
     paidAtOnce: showSuccess,
     paid: showSuccess,
     unconfirmed: () => showOrders(),
@@ -74,7 +76,9 @@ export function useBooking(target: BookingTarget) {
   })
 
   function submit() {
-    if (mayBeOrdered) return showOrders()
+    // A second tap comes while the first one is creating the order.
+    if (payment.sheet.isPaying) return
+    if (isOrdered.value) return showOrders()
     if (!isAgreed.value) return showModal({ content: '请阅读并勾选服务协议' })
     seen = quote.termsText()
     const card = quote.card.value

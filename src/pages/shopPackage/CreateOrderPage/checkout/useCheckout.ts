@@ -1,68 +1,64 @@
 import { ref } from 'vue'
 import { apiOrderCreate } from '@/common/api/order'
 import type { PayType } from '@/common/api/records'
-import { RequestError, Unanswered } from '@/common/api/request'
+import { RequestError } from '@/common/api/request'
 import { orderedLines } from '@/common/cart/useCartLines'
-import { useOrderPayment } from '@/common/order/useOrderPayment'
-import { goPageWithLogin, type PageParams } from '@/common/utils/goPage'
-import { unlessEmpty } from '@/common/utils/loose'
+import { useSingleOrder } from '@/common/order/useSingleOrder'
+import { usePayment } from '@/common/payment/usePayment'
+import type { PageLink } from '@/common/utils/goPage'
 import { readToast } from '@/common/utils/readToast'
-import { ShownError } from '@/platform/errors'
-import { usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
-import type { PagePath } from '@/routes'
 import { chosenAddress } from './chosenAddress'
 import { usePreview, type CheckoutQuery } from './usePreview'
 
+const orderList = (): PageLink => ({
+  url: '/pages/userPackage/MyOrderListPage/MyOrderListPage',
+  params: { status: 'all' },
+})
+
 /** Runs an order from its preview to its payment. The order is sent only if the amounts on the screen belong to its contents. */
 export function useCheckout(query: Readonly<CheckoutQuery>) {
-  const page = usePage()
-  /**
-   * True from the create call until the server refuses it. The products may be sold by then, so the page must not send a second
-   * order or load another preview.
-   */
-  const isOrdered = ref(false)
+  const { isOrdered, create, openNext } = useSingleOrder({
+    list: orderList,
+    detail: (id) => ({ url: '/pages/userPackage/MyOrderDetailPage/MyOrderDetailPage', params: { id } }),
+  })
+  const showOrders = () => openNext(orderList())
   const preview = usePreview(query, isOrdered)
   const note = ref('')
 
-  async function create(pay_type: PayType) {
+  async function order(pay_type: PayType) {
     const seen = preview.shown.value
     // This is intended: if the address is missing, the user learns it only after choosing how to pay.
     if (preview.isShipped) await chosenAddress()
     await preview.confirm(seen)
-    isOrdered.value = true
+    const sent = {
+      ...preview.order.value,
+      use_point: 0,
+      share_id: storage.get('share_id') ?? '',
+      yguserid: storage.get('yguserid') ?? '',
+      customer_notes: note.value,
+      pay_type,
+      paymethod: pay_type,
+      isgzh: 0,
+    } as const
     try {
-      const created = unlessEmpty(
-        await apiOrderCreate({
-          ...preview.order.value,
-          use_point: 0,
-          share_id: storage.get('share_id') ?? '',
-          yguserid: storage.get('yguserid') ?? '',
-          customer_notes: note.value,
-          pay_type,
-          paymethod: pay_type,
-          isgzh: 0,
-        }),
-      )
-      if (!created) throw new ShownError('支付失败')
+      const created = await create(() => apiOrderCreate(sent))
       if (query.cartIds) orderedLines.value = String(query.cartIds)
       return created
     } catch (failure) {
-      // Without an answer, the server may still have created the order. From now on, the button opens the user's orders.
-      isOrdered.value = failure instanceof Unanswered
       // The server has refused the order, so the amounts on the screen may be out of date.
       if (failure instanceof RequestError) void preview.update()
       throw failure
     }
   }
 
-  const openNext = (url: PagePath, params: PageParams) =>
-    page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo', params }))
-  const showOrders = () => openNext('/pages/userPackage/MyOrderListPage/MyOrderListPage', { status: 'all' })
-
-  const payment = useOrderPayment({
-    create,
-    paidAtOnce: ({ order_id }) => openNext('/pages/shopPackage/CreateOrderPage/PaySuccessPage', { order_id }),
+  const payment = usePayment({
+    kind: 'order',
+    // Without the coupon and the address: an order with others would buy the same thing twice.
+    subject: () => (query.cartIds ? `cart ${query.cartIds}` : `product ${query.gid} ${query.specsId}`),
+    create: order,
+    paidAtOnce: ({ order_id }) =>
+      openNext({ url: '/pages/shopPackage/CreateOrderPage/PaySuccessPage', params: { order_id } }),
     // This is intended: after a payment by phone, the list of orders opens, not the success page.
     paid: showOrders,
     unconfirmed: showOrders,

@@ -1,9 +1,7 @@
 import type { Loose } from '@/common/api/records'
-import { apiProductCouponCouponCreateOrder, apiProductCouponOrderDetail } from '@/common/api/productCoupon'
-import { CouponOrderStatus } from '@/common/api/statuses'
+import { apiProductCouponCouponCreateOrder } from '@/common/api/productCoupon'
 import { usePayment } from '@/common/payment/usePayment'
 import { goPageWithLogin } from '@/common/utils/goPage'
-import { isValue } from '@/common/utils/loose'
 import { readToast } from '@/common/utils/readToast'
 import { showToast } from '@/platform/dialogs'
 import { usePage } from '@/platform/pages'
@@ -15,7 +13,8 @@ export function useCouponPurchase(coupon_id: Loose, reload: () => unknown) {
   const showWallet = () => page.ifOnTop(() => goPageWithLogin({ url: '/pages/userPackage/MyCouponPage/MyCouponPage' }))
 
   return usePayment({
-    subject: () => `coupon ${coupon_id}`,
+    kind: 'coupon',
+    subject: () => String(coupon_id),
     create: (pay_type) =>
       apiProductCouponCouponCreateOrder({
         coupon_id,
@@ -25,8 +24,6 @@ export function useCouponPurchase(coupon_id: Loose, reload: () => unknown) {
         paymethod: pay_type,
         isgzh: 0,
       }),
-    isKnown: async ({ order_id }) =>
-      isValue((await apiProductCouponOrderDetail({ id: order_id })).status, CouponOrderStatus.paid),
     reload,
     async paidAtOnce() {
       await readToast('支付成功', { icon: 'success' })

@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest'
 import { effectScope, nextTick, reactive, ref, shallowRef } from 'vue'
 import { apiUserCancelOrder, type Order } from '@/common/api/user'
-import { paidOrders } from '@/common/order/paidOrders'
+import { orderName, purchases } from '@/common/payment/purchases'
 import { useDeadline } from './useDeadline'
 
+vi.mock('@/common/store/user_store', () => ({ userStore: () => ({ userId: 1 }) }))
 vi.mock('@/common/api/user', () => ({ apiUserCancelOrder: vi.fn() }))
 
 const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
@@ -48,7 +49,9 @@ it('waits for a running payment, and does not cancel a paid order', async () => 
     load()
     await flushPromises()
     expect(apiUserCancelOrder).not.toHaveBeenCalled()
-    if (isPaid) paidOrders.add(id)
+    const purchase = purchases.begin('order', orderName(id))
+    purchase.order_id = id
+    purchases.enter(purchase, isPaid ? 'paid' : 'failed')
     paymentSheet.isPaying = false
     await nextTick()
     expect(apiUserCancelOrder).toHaveBeenCalledTimes(isPaid ? 0 : 1)

@@ -1,8 +1,6 @@
 import { computed } from 'vue'
 import { apiUserOrderDetail, apiUserRevokeRefund } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
-import { paidOrders } from '@/common/order/paidOrders'
-import { useConfirmation } from '@/common/order/useConfirmation'
 import { receiptWording } from '../../components/order/confirmReceipt'
 import { useOrderActions } from '../../components/order/useOrderActions'
 import { RecommendPlace, useRecommendations } from '@/common/product/useRecommendations'
@@ -30,7 +28,6 @@ export function useOrder(id: number) {
   const load = () => (user.isLogin ? order.run() : order.clear())
   const reload = () => (user.isLogin ? order.reloadOrClear() : order.clear())
   onPageShow(load)
-  useConfirmation(() => !!order.data.value && paidOrders.isUnconfirmed(order.data.value), load)
 
   const actions = useOrderActions({
     wording: { ...receiptWording, cancelled: '订单取消成功' },

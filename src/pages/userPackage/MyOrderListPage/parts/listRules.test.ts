@@ -1,6 +1,8 @@
 import { expect, it, vi } from 'vitest'
-import { paidOrders } from '@/common/order/paidOrders'
+import { purchases } from '@/common/payment/purchases'
 import { listButtons } from './listRules'
+
+vi.mock('@/common/store/user_store', () => ({ userStore: () => ({ userId: 1 }) }))
 
 const sent = '2025-03-05 09:12:00'
 
@@ -25,7 +27,9 @@ it.each([
 
 it('offers nothing for an order that was paid on this phone, until the server has called it unpaid for five minutes', () => {
   vi.useFakeTimers()
-  paidOrders.add('2')
+  const purchase = purchases.begin('order', 'product 103')
+  purchase.order_id = '2'
+  purchases.enter(purchase, 'paid')
   const order = { id: 2, status: 0, send_time: 0 }
   expect(listButtons(order)).toEqual([])
   vi.advanceTimersByTime(5 * 60_000)

@@ -1,7 +1,7 @@
 import { inOwnWords } from '@/common/api/request'
 import { apiWalletCreateOrder, type RechargePackage } from '@/common/api/wallet'
+import { useOneSale } from '@/common/payment/oneSale'
 import { payingMessage } from '@/common/payment/runPhonePayment'
-import { useOneSale } from '@/common/payment/usePayment'
 import { globalStore } from '@/common/store/global_store'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'

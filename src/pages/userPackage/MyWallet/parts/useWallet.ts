@@ -58,19 +58,16 @@ export function useWallet() {
 
   // What the user had chosen when they opened the payment.
   let chosen: { price: Loose } & ({ isIos: false } | { is_ios: false })
-  const loadMoney = async () => Number((await apiWalletMyWallet()).user_money)
-  let moneyBefore = 0
   const payment = usePayment({
-    subject: () => 'top-up',
+    kind: 'topUp',
+    subject: () => 'wallet',
     async create(pay_type) {
-      moneyBefore = await loadMoney()
       const order = unlessEmpty(
         await apiWalletCreateOrder({ ...chosen, share_id: global.share_id, pay_type, isgzh: 0 }),
       )
       // With any other status, there is nothing to pay.
       return order && { ...order, pay_status: order.pay_status === 'paying' ? 'paying' : 'done' }
     },
-    isKnown: async () => (await loadMoney()) !== moneyBefore,
     reload,
     // This is intended: if there is nothing to pay, the user gets no message, and the wallet doesn't load again.
     paidAtOnce() {},
@@ -89,7 +86,7 @@ export function useWallet() {
     if (isOwn.value ? !isAmount(ownAmount.value) : !offer.value) throw new ShownError('请填写储值金额')
     if (global.isIos) return store.buy(offer.value!)
     chosen = isOwn.value ? { price: ownAmount.value, isIos: false } : { price: offer.value!.price, is_ios: false }
-    payment.open()
+    return payment.open()
   }
 
   return { wallet, balance, balanceRequest, offers, place, offer, choose, isOwn, ownAmount, payment, topUp }

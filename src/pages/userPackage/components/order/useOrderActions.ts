@@ -4,7 +4,8 @@ import type { PaymentResult } from '@/common/api/records'
 import { inOwnWords } from '@/common/api/request'
 import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
-import { useOrderPayment } from '@/common/order/useOrderPayment'
+import { orderName } from '@/common/payment/purchases'
+import { usePayment } from '@/common/payment/usePayment'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
@@ -37,9 +38,9 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce 
 
   const showsReasons = ref(false)
 
-  function cancel(order: Order) {
+  async function cancel(order: Order) {
     target.value = order
-    showsReasons.value = true
+    if (!(await payment.hasArrived())) showsReasons.value = true
   }
 
   const confirmCancel = oneAtATime(async () => {
@@ -57,8 +58,9 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce 
     if (await confirmReceipt(id, wording)) await reload()
   })
 
-  const payment = useOrderPayment({
-    subject: () => `order ${target.value!.id}`,
+  const payment = usePayment({
+    kind: 'order',
+    subject: () => orderName(target.value!.id),
     async create(pay_type) {
       const sent = { orderid: target.value!.id, pay_type, isgzh: 0 } as const
       const order = unlessEmpty(await apiOrderPayAgainOrder(sent).catch(inOwnWords('付款失败')))
@@ -79,7 +81,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce 
 
   function pay(order: Order) {
     target.value = order
-    payment.open()
+    return payment.open()
   }
 
   /** Call it when the order was closed for another reason. */

@@ -1,0 +1,79 @@
+import { reactive, watch } from 'vue'
+import type { Loose } from '@/common/api/records'
+import { userStore } from '@/common/store/user_store'
+import { storage } from '@/platform/storage'
+import type { Bought, SaleKind } from './saleKinds'
+
+const minute = 60_000
+
+/** What the app knows of a purchase, and for how long it remembers that. */
+const lifetimes = {
+  /** The server is creating the order, or the phone is asking for the money. */
+  begun: 60 * minute,
+  /** The phone has dropped the app since. Nobody knows whether the user has paid. */
+  interrupted: 60 * minute,
+  /** The phone says that the user hasn't paid. Sometimes the money was taken all the same. */
+  failed: minute / 2,
+  /** The phone says that the user has paid, but the server doesn't know it yet. If this lasts, the payment was lost. */
+  paid: 5 * minute,
+  /** The server knows that the user has paid. Pages may still show the old state. */
+  confirmed: 5 * minute,
+}
+
+export interface Purchase extends Bought {
+  kind: SaleKind
+  buyer?: Loose
+  state: keyof typeof lifetimes
+  since: number
+}
+
+/** The latest purchases on this phone. They survive a reload: phones often drop the app while the user pays in another one. */
+const all = reactive<Purchase[]>([])
+
+function forget(purchase: Purchase) {
+  const place = all.indexOf(purchase)
+  if (place >= 0) all.splice(place, 1)
+}
+
+function enter(purchase: Purchase, state: Purchase['state'], since = Date.now()) {
+  Object.assign(purchase, { state, since })
+  const isStillSo = () => purchase.state === state && purchase.since === since
+  setTimeout(() => isStillSo() && forget(purchase), since + lifetimes[state] - Date.now())
+}
+
+function add(purchase: Purchase) {
+  all.push(purchase)
+  return all.at(-1)!
+}
+
+for (const kept of (storage.get('payments') ?? []) as Purchase[]) {
+  const isRecent = Date.now() - kept.since < lifetimes[kept.state]
+  if (isRecent) enter(add(kept), kept.state === 'begun' ? 'interrupted' : kept.state, kept.since)
+}
+// At once, because the phone may drop the app as soon as the payment has begun.
+watch(all, () => storage.set('payments', all), { deep: true, flush: 'sync' })
+
+/** The signed-in user's purchases of one kind. */
+const ofKind = (kind: SaleKind) =>
+  all.filter((purchase) => purchase.kind === kind && String(purchase.buyer) === String(userStore().userId))
+
+/** Names an order that already exists. Its purchase is found by this name, too, whatever its own `subject` is. */
+export const orderName = (id: Loose) => `order ${id}`
+
+/** The user's latest purchase of this thing. */
+const find = (kind: SaleKind, subject: string) =>
+  ofKind(kind)
+    .reverse()
+    .find((purchase) => [purchase.subject, orderName(purchase.order_id)].includes(subject))
+
+/** Remembers a purchase that begins. */
+function begin(kind: SaleKind, subject: string) {
+  // If the new payment arrives, the app must not take it for the one that failed.
+  const earlier = find(kind, subject)
+  if (earlier?.state === 'failed') forget(earlier)
+  const purchase = add({ kind, subject, buyer: userStore().userId, order_id: '', state: 'begun', since: Date.now() })
+  enter(purchase, 'begun')
+  return purchase
+}
+
+export const purchases = { ofKind, find, begin, enter, forget }

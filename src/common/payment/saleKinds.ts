@@ -1,0 +1,90 @@
+import { apiArticleDetail } from '@/common/api/article'
+import { apiProductCouponOrderDetail } from '@/common/api/productCoupon'
+import { AccessCode, apiQuestionPaperInfo } from '@/common/api/questionBank'
+import type { Loose } from '@/common/api/records'
+import { apiScheduleOrderDetail } from '@/common/api/ScheduleOrder'
+import { CouponOrderStatus, OrderStatus } from '@/common/api/statuses'
+import { apiUserOrderDetail } from '@/common/api/user'
+import { apiVipLevelList } from '@/common/api/vipLevel'
+import { apiWalletMyWallet } from '@/common/api/wallet'
+import { paymentOf } from '@/common/order/schoolPayment'
+import { aboveZero, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
+
+export interface Bought {
+  /** Names what the user buys among the sales of one kind. */
+  subject: string
+  /** Empty until the server has created the order. */
+  order_id: Loose
+  /** What the user had before the order. */
+  before?: string
+}
+
+interface Rules {
+  /** Where the user sees what they have bought. */
+  recordedIn: string
+  /** For sales whose order the app can't look up: what the user has now. A purchase changes it. */
+  possession?: (subject: string) => Promise<string>
+  /** Asks the server whether it knows that the user has paid. */
+  isPaid: (bought: Bought) => Promise<boolean>
+}
+
+/** The level or the card that `subject` names, such as "level 4": whether the user has it, and its last day. */
+async function memberTerm(subject: string) {
+  const { list, cards } = await apiVipLevelList()
+  const level = listOf(list).find(({ id }) => subject === `level ${id}`)
+  const term = level?.user_info ?? listOf(cards).find(({ id }) => subject === `card ${id}`)
+  return `${term?.open} ${term?.end_time}`
+}
+
+const balance = async () => String((await apiWalletMyWallet()).user_money)
+
+/**
+ * How the app learns from the server whether a purchase is paid. When the phone has dropped the app during a payment, the page that
+ * sold the product is gone. So these functions use nothing but the purchase.
+ */
+export const saleKinds = {
+  order: {
+    recordedIn: '我的订单',
+    // All codes above 0 belong to paid orders, except that of a closed one.
+    async isPaid({ order_id: id }) {
+      const status = unlessEmpty(await apiUserOrderDetail({ id }))?.status
+      return aboveZero(status) && !isValue(status, OrderStatus.closed)
+    },
+  },
+  /** A class, membership cards or a bargain. The ids of these orders are separate from those in the shop. */
+  schoolOrder: {
+    recordedIn: '我的订单',
+    async isPaid({ order_id }) {
+      const order = unlessEmpty(await apiScheduleOrderDetail({ order_id }))
+      return aboveZero(order?.status) && paymentOf(order!) !== 'unpaid'
+    },
+  },
+  coupon: {
+    recordedIn: '我的优惠券',
+    isPaid: async ({ order_id: id }) =>
+      isValue((await apiProductCouponOrderDetail({ id })).status, CouponOrderStatus.paid),
+  },
+  article: {
+    recordedIn: '文章',
+    isPaid: async ({ subject: id }) => aboveZero((await apiArticleDetail({ id })).open_show),
+  },
+  paper: {
+    recordedIn: '试卷',
+    isPaid: async ({ subject: id }) => isValue((await apiQuestionPaperInfo({ id })).power, AccessCode.open),
+  },
+  membership: {
+    recordedIn: '会员中心',
+    possession: memberTerm,
+    isPaid: async ({ subject, before }) => (await memberTerm(subject)) !== before,
+  },
+  topUp: {
+    recordedIn: '交易记录',
+    possession: balance,
+    // The user may have spent money since. That isn't a top-up.
+    isPaid: async ({ before }) => Number(await balance()) > Number(before),
+  },
+} satisfies Record<string, Rules>
+
+export type SaleKind = keyof typeof saleKinds
+
+export const rulesOf = (kind: SaleKind): Rules => saleKinds[kind]

@@ -1,0 +1,59 @@
+import { watch } from 'vue'
+import { usePageSeen } from '@/common/hooks/usePageSeen'
+import { showModal } from '@/platform/dialogs'
+import { unseen } from '@/platform/errors'
+import { loadBehindPage } from '@/platform/masked'
+import { awaitConfirmation } from './awaitConfirmation'
+import { isPaying, useOneSale } from './oneSale'
+import { purchases, type Purchase } from './purchases'
+import { rulesOf, type SaleKind } from './saleKinds'
+
+const pause = 5000
+
+/**
+ * For pages that sell or show purchases of one kind. While it isn't certain whether the user has paid for one, this asks the server.
+ * Then it tells the user, and loads the page again.
+ */
+export function useConfirmation(kind: SaleKind, reload?: () => unknown) {
+  const isSeen = usePageSeen()
+  const inOneSale = useOneSale()
+  const { recordedIn, isPaid } = rulesOf(kind)
+
+  async function end(purchase: Purchase, isConfirmed: boolean) {
+    if (isConfirmed) purchases.enter(purchase, 'confirmed')
+    else purchases.forget(purchase)
+    const content = isConfirmed
+      ? `您刚才的支付已成功，请查看${recordedIn}`
+      : `暂时无法确认支付结果，请先查看${recordedIn}，以免重复支付`
+    void showModal({ content })
+    await loadBehindPage(() => reload?.())
+  }
+
+  /** Asks once. Resolves to true if the server has learnt of the payment, after the page has loaded again. */
+  async function hasArrived(purchase: Purchase) {
+    const { state } = purchase
+    // Another question may have been answered first.
+    if (!(await isPaid(purchase)) || purchase.state !== state) return false
+    await end(purchase, true)
+    return true
+  }
+
+  /** The phone has dropped the app during this purchase. The user waits for the answer, and may buy again after it. */
+  const settle = (purchase: Purchase) =>
+    inOneSale(async () => end(purchase, await awaitConfirmation(() => isPaid(purchase))))
+
+  const isUncertain = ({ state }: Purchase) => ['interrupted', 'failed', 'paid'].includes(state)
+  watch(
+    () => (isSeen.value && !isPaying.value ? purchases.ofKind(kind).find(isUncertain) : undefined),
+    (purchase, _, onCleanup) => {
+      if (purchase?.state === 'interrupted') void settle(purchase)
+      else if (purchase) {
+        const timer = setInterval(() => unseen(loadBehindPage(() => hasArrived(purchase))), pause)
+        onCleanup(() => clearInterval(timer))
+      }
+    },
+    { immediate: true },
+  )
+
+  return { hasArrived }
+}
