@@ -8,7 +8,7 @@ const mayBePaid = ({ state }: Purchase) => state === 'interrupted' || state === 
 
 /** The orders of one kind that were paid on this phone in the last minutes, or may have been. */
 function paidOrdersOf(kind: SaleKind, unpaid: number) {
-  const has = (id: Loose) =>
+  const has = (id?: Loose) =>
     purchases.ofKind(kind).some((purchase) => sameId(purchase.order_id, id) && mayBePaid(purchase))
   return {
     has,

@@ -7,13 +7,12 @@ export const confirmingMessage = '支付结果确认中'
 
 /** In milliseconds. */
 const pause = 1000
-const patience = 10_000
 
 /**
  * The payment provider tells the tenant's server of a payment some seconds after the phone. Asks the server again and again
- * whether it knows of the payment. Resolves to false if it still doesn't know after ten seconds.
+ * whether it knows of the payment. Resolves to false if it still doesn't know after `patience` milliseconds.
  */
-export const awaitConfirmation = (isKnown: () => Promise<boolean>) =>
+export const awaitConfirmation = (isKnown: () => Promise<boolean>, patience = 10_000) =>
   new Promise<boolean>((resolve) => {
     const unmask = showLoading(confirmingMessage)
 

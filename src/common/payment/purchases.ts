@@ -53,7 +53,7 @@ for (const kept of (storage.get('payments') ?? []) as Purchase[]) {
 // At once, because the phone may drop the app as soon as the payment has begun.
 watch(all, () => storage.set('payments', all), { deep: true, flush: 'sync' })
 
-/** The signed-in user's purchases of one kind. */
+/** The signed-in user's purchases of one kind. For a moment after a sign-in, the user's id is still undefined. */
 const ofKind = (kind: SaleKind) =>
   all.filter((purchase) => purchase.kind === kind && String(purchase.buyer) === String(userStore().userId))
 

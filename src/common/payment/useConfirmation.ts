@@ -40,7 +40,11 @@ export function useConfirmation(kind: SaleKind, reload?: () => unknown) {
 
   /** The phone has dropped the app during this purchase. The user waits for the answer, and may buy again after it. */
   const settle = (purchase: Purchase) =>
-    inOneSale(async () => end(purchase, await awaitConfirmation(() => isPaid(purchase))))
+    inOneSale(async () => {
+      // Without an order, no payment by phone has begun whose report could still arrive.
+      const patience = purchase.order_id === '' ? 2000 : undefined
+      await end(purchase, await awaitConfirmation(() => isPaid(purchase), patience))
+    })
 
   const isUncertain = ({ state }: Purchase) => ['interrupted', 'failed', 'paid'].includes(state)
   watch(

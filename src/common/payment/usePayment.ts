@@ -59,9 +59,8 @@ export function usePayment({ kind, subject, create, reload, unconfirmed = reload
 
   async function open() {
     if (isPaying.value) return
-    const earlier = purchases.find(kind, subject())?.state
-    if (earlier === 'paid') return warn()
-    if (earlier === 'failed' && (await hasArrived())) return
+    if (purchases.find(kind, subject())?.state === 'paid') return warn()
+    if (await hasArrived()) return
     visible.value = true
   }
 

@@ -54,7 +54,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, relo
     failed: () => showModal({ content: '支付失败' }),
   })
 
-  const isPaid = () => isValue(own()?.status, ScheduleOrderStatus.paid) || paidSchoolOrders.has(orderId() ?? '')
+  const isPaid = () => isValue(own()?.status, ScheduleOrderStatus.paid) || paidSchoolOrders.has(orderId())
   // The "!" is intended, although `useBargain` shows the same text without it.
   const buy = () => (isPaid() ? showModal({ content: '该活动只能参与一次哦!' }) : payment.open())
 

@@ -27,7 +27,7 @@ export function useDeadline({ order, actions, reload }: Options) {
   })
 
   const { paymentSheet, cancelSheet, closeSheets, reason } = actions
-  const isPaid = () => paidOrders.has(order()?.id ?? '')
+  const isPaid = () => paidOrders.has(order()?.id)
   // The request contains the chosen reason, and the list of reasons may still be loading.
   const isReasonKnown = () => cancelSheet.reasons.state.value !== 'loading'
 
