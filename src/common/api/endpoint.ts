@@ -14,6 +14,8 @@ export interface CallOptions {
   mask?: boolean
   /** For calls that the user didn't start. If the server refuses, no dialog offers the user something to buy. */
   quiet?: boolean
+  /** The token of a new sign-in that the app hasn't taken over yet. */
+  token?: string
   /**
    * Set it if a second call would create something twice. It says where the user finds the first one, such as '我的订单'. If no
    * answer arrives, a message tells the user to look there before they try again.
@@ -65,21 +67,23 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
     const { login = true, delay = 1000, mask = true, advice }: Options = declared
     const call = async (sent?: object, options?: CallOptions) => {
       const showLoading = options?.mask ?? mask
+      const recordedIn = options?.recordedIn ?? declared.recordedIn
+      const changes = declared.changes ?? !!(recordedIn || advice)
+      // A reload that makes a change must not start the next reload.
+      const isReload = isBehindPage()
       const http = HttpRequest.create().setConfig({
         url: path,
         auth: login,
         showLoading,
         loadingTime: delay,
         quiet: !!options?.quiet,
+        isAwaited: (showLoading || changes) && !isReload,
+        token: options?.token,
         data: { m_id: settings.tenantId, ...sent },
       })
-      const recordedIn = options?.recordedIn ?? declared.recordedIn
-      const changes = declared.changes ?? !!(recordedIn || advice)
-      // A reload that makes a change must not start the next reload.
-      const isReload = isBehindPage()
       const request = http.request()
-      const isAwaited = changes && showLoading && !isReload
-      const answer = await (isAwaited ? keepPageOpen(request) : request).catch((failure: unknown) => {
+      const staysOpen = changes && showLoading && !isReload
+      const answer = await (staysOpen ? keepPageOpen(request) : request).catch((failure: unknown) => {
         const isLost = failure instanceof TransportError
         const isRefused = failure instanceof RequestError && !(failure instanceof SignedOut)
         if (!changes || !(isLost || isRefused)) throw failure

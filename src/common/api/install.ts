@@ -2,11 +2,11 @@ import type { App } from 'vue'
 import { offerMembership } from '@/common/member/goMemberCentre'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
-import { goPageWithLogin } from '@/common/utils/goPage'
+import { goLogin, goPageWithLogin, isSignInPage } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
 import { TransportError, type HttpAnswer } from '@/platform/http'
-import { showTopPageAgain } from '@/platform/pages'
+import { showTopPageAgain, topPage } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
@@ -17,6 +17,7 @@ import {
   Interceptor,
   RequestError,
   SignedOut,
+  SignInExpired,
   WordlessRefusal,
   type RequestConfig,
   type ResponseEnvelope,
@@ -24,8 +25,10 @@ import {
 
 class AuthInterceptor extends Interceptor {
   async request(config: RequestConfig) {
-    const { token } = userStore()
-    if (config.auth && !token) throw new SignedOut('登录异常')
+    const user = userStore()
+    if (config.auth && !user.isLogin) throw new SignedOut('登录异常')
+    const token = config.token ?? (user.isExpired ? undefined : user.token)
+    if (config.auth && !token) throw signInExpired(config)
     config.header = { ...config.header, channel: globalStore().isCollege ? 'college' : 'know_store' }
     if (token) config.header.authorization = token
     return config
@@ -76,6 +79,35 @@ function signOutOwnerOf({ header }: RequestConfig) {
   return true
 }
 
+/**
+ * The user's sign-in has ended. The sign-in page opens on top of their page, which keeps what they have typed. If they go back from
+ * it, it opens again only for a request that they wait for. Returns the error for the request.
+ */
+function signInExpired({ isAwaited }: RequestConfig) {
+  const user = userStore()
+  const page = topPage()
+  if (page?.route.isEntry) {
+    // The app is starting. Home is the sign-in page then.
+    user.logout()
+  } else if (page) {
+    // Without a page, the app is also starting. The next page sends the old token once more, and gets here again.
+    const isNew = !user.isExpired
+    user.isExpired = true
+    if ((isNew || isAwaited) && !isSignInPage(page.route.path)) goLogin().catch(reportError)
+  }
+  return new SignInExpired()
+}
+
+/** The server wants a signed-in user. Returns the error for the request. */
+function needsSignIn(config: RequestConfig) {
+  const user = userStore()
+  const sent = config.header.authorization
+  if (config.token || !user.isLogin) return new SignedOut('未登录')
+  // The user has signed in again since the request was sent.
+  if (sent && sent !== user.token) return new RequestError('请重试')
+  return signInExpired(config)
+}
+
 class ResponseInterceptor extends Interceptor {
   async reponse(config: RequestConfig, answer: HttpAnswer) {
     // Never log the fields: they contain passwords, codes and identity numbers.
@@ -92,10 +124,7 @@ class ResponseInterceptor extends Interceptor {
         return false
       }
       if (status === 400) throw body.msg ? new RequestError(body.msg) : new WordlessRefusal('网络请求异常')
-      if (status === 430) {
-        signOutOwnerOf(config)
-        throw new SignedOut('未登录')
-      }
+      if (status === 430) throw needsSignIn(config)
     }
     return config.rawResponse ? body : body.data
   }

@@ -21,6 +21,10 @@ export interface RequestConfig {
   catchResponse: boolean
   /** If the server refuses, don't offer the user something to buy. */
   quiet: boolean
+  /** The user waits for the answer, because they have opened a page or tapped something. */
+  isAwaited: boolean
+  /** Replaces the token of the signed-in user. */
+  token?: string
   /** The interceptors set this if the server has refused and they have told the user why. */
   refused: boolean
   sentAt: number
@@ -53,6 +57,9 @@ export const inOwnWords = (message: string) => (failure: unknown) => {
 
 /** The call needs a signed-in user, and there is none. */
 export class SignedOut extends RequestError {}
+
+/** The server has ended the user's sign-in. The sign-in page says so, and a new sign-in leads back to the page. */
+export class SignInExpired extends SilentStop {}
 
 /** The server has refused, and the user has been told what to do about it. */
 export class Refusal extends SilentStop {}
@@ -112,6 +119,7 @@ export class HttpRequest {
     rawResponse: false,
     catchResponse: true,
     quiet: false,
+    isAwaited: false,
     refused: false,
     sentAt: 0,
   }

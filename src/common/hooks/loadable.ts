@@ -1,11 +1,11 @@
 import { ref, type Ref } from 'vue'
-import { failedChanges, SignedOut } from '@/common/api/request'
+import { failedChanges, SignedOut, SignInExpired } from '@/common/api/request'
 import { SilentStop } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
 
 /** What an area shows instead of its content. */
-export type Placeholder = 'loading' | 'failed' | 'empty'
+export type Placeholder = 'loading' | 'failed' | 'empty' | 'signedOut'
 
 /** A load that `M-DataState` can draw. */
 export interface Loadable<Data = unknown> {
@@ -53,9 +53,8 @@ export function useLoadOnReturn({ load, isLoading, placeholder, showsChanges }: 
   return loadsOnReturn
 }
 
-/**
- * If the user is signed out or was refused, a second try would end the same way. So show the empty state, which has no retry
- * button.
- */
-export const placeholderAfter = (failure: unknown): Placeholder =>
-  failure instanceof SignedOut || failure instanceof SilentStop ? 'empty' : 'failed'
+export function placeholderAfter(failure: unknown): Placeholder {
+  if (failure instanceof SignedOut || failure instanceof SignInExpired) return 'signedOut'
+  // If the user was refused, a second try would end the same way. So show the empty state, which has no retry button.
+  return failure instanceof SilentStop ? 'empty' : 'failed'
+}

@@ -2,7 +2,7 @@ import { computed, ref, shallowRef, watch, type Ref, type WatchSource } from 'vu
 import type { NumberedPage, Paging } from '@/common/api/records'
 import { madeChanges, orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
-import { unseen } from '@/platform/errors'
+import { SilentStop, unseen } from '@/platform/errors'
 import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { placeholderAfter, useLoadOnReturn, type Placeholder } from './loadable'
@@ -188,6 +188,8 @@ export function usePagedList<
       if (listedParam !== param) empty()
       page.value = pagesLoaded.value || 1
       placeholder.value = placeholderAfter(failure)
+      // The user must sign in first. They do it on another page.
+      if (failure instanceof SilentStop) loadsOnReturn.value = true
       moreFailed.value = number > 1 && placeholder.value === 'failed'
       error.value = (failure as Error).message
       if (isPrepared && (!isAutomatic || !list.value.length)) ifOnTop(() => onError?.((failure as Error).message))

@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
-import { madeChanges, Refusal } from '@/common/api/request'
+import { madeChanges } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
 import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
@@ -112,8 +112,8 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     } catch (failure) {
       if (own <= outdated || own !== latest) return
       end(own, placeholderAfter(failure), false)
-      // The server refuses what the user hasn't bought. They may buy it on another page, so load again when they return.
-      if (failure instanceof Refusal) loadsOnReturn.value = true
+      // The user must buy something or sign in first. They do it on another page, so load again when they return.
+      if (failure instanceof SilentStop) loadsOnReturn.value = true
       if (!(failure instanceof ShownError)) reportError(failure)
       if (!isAutomatic && !(failure instanceof SilentStop)) ifOnTop(() => errorCallBack?.(failure))
       completeCallBack?.(undefined)

@@ -9,12 +9,11 @@ vi.mock('@/common/api/user')
 
 let held: object
 let failures: number
-let users = 0
 
 beforeEach(() => {
   setActivePinia(createPinia())
   storage.clear()
-  userStore().token = `user ${++users}`
+  userStore().$patch({ token: 'T1', visit: Symbol() })
   held = { practiceNum: '50', practicemode: 0, theirs: 'kept' }
   failures = 0
   vi.mocked(apiUserUserSetting).mockImplementation(async (sent) => {
@@ -55,7 +54,7 @@ it('saves defaults only for missing settings', async () => {
 
 it('doesn’t save one user’s change in the record of the next user', async () => {
   const saving = practiceSettings().save({ wrongNum: 30 })
-  userStore().token = 'the next'
+  userStore().$patch({ visit: Symbol() })
   await expect(saving).rejects.toThrow()
   expect(held).not.toHaveProperty('wrongNum')
 })

@@ -54,12 +54,12 @@ export function readSettings(record: Fields = {}): Settings {
 /** No page offers fewer than ten questions, so a smaller count means that the setting is missing. A mode can be 0. */
 const isMissing = (name: SettingName, record: Fields) => Number(record[name] ?? -1) < (name.endsWith('Num') ? 10 : 0)
 
-function createService(token: string | undefined) {
+function createService(visit: symbol) {
   const record = shallowRef<Fields>(storage.get('Question') ?? {})
   /** Changes that the server doesn't have yet. They replace the values in its answers. */
   let unsaved: Fields = {}
   // A visitor has no record to load.
-  let isLoaded = !token
+  let isLoaded = !userStore().isLogin
 
   function hold(fields: Fields) {
     record.value = { ...general, ...fields, ...unsaved }
@@ -67,7 +67,7 @@ function createService(token: string | undefined) {
   }
 
   function stopIfSignedOut() {
-    if (userStore().token !== token) throw new SilentStop()
+    if (userStore().visit !== visit) throw new SilentStop()
   }
 
   const queue = createQueue()
@@ -130,11 +130,11 @@ function createService(token: string | undefined) {
   }
 }
 
-let present: { token?: string; service: ReturnType<typeof createService> } | undefined
+let present: { visit: symbol; service: ReturnType<typeof createService> } | undefined
 
 /** The practice settings of the signed-in user. All pages share them. */
 export function practiceSettings() {
-  const { token } = userStore()
-  if (!present || present.token !== token) present = { token, service: createService(token) }
+  const { visit } = userStore()
+  if (present?.visit !== visit) present = { visit, service: createService(visit) }
   return present.service
 }

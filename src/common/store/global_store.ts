@@ -146,6 +146,7 @@ export const globalStore = defineStore('global', {
         storage.set('q_id', this.pageParam)
       }
       const home = isPage(this.firstPage) ? this.firstPage : homeTab
+      userStore().endIfExpired()
       await reLaunch(storage.get('token') ? home : signInPage)
     },
 

@@ -17,6 +17,11 @@ interface State {
   /** Undefined when nobody is signed in. */
   token?: string
   /**
+   * The server has ended the sign-in. The token stays until the user signs in again or leaves their pages, so that these pages keep
+   * what the user has typed. Requests that need a signed-in user aren't sent.
+   */
+  isExpired: boolean
+  /**
    * The id of the signed-in user. The phone keeps it, so it is known at the start, before `userInfo` arrives. Only in the moment
    * after a sign-in it may still be undefined.
    */
@@ -46,6 +51,7 @@ const newestAddress = useNewest()
 export const userStore = defineStore('user', {
   state: (): State => ({
     token: undefined,
+    isExpired: false,
     userId: undefined,
     visit: Symbol(),
     userInfo: undefined,
@@ -56,10 +62,10 @@ export const userStore = defineStore('user', {
 
   getters: {
     isLogin: (state) => state.token !== undefined,
-    /** 'ready' when there is a `userInfo` to show, otherwise the reason why not. For a visitor it is 'empty'. */
-    recordState: ({ token, userInfo, isLoadingRecord }): Placeholder | 'ready' => {
+    /** 'ready' when there is a `userInfo` to show, otherwise the reason why not. */
+    recordState: ({ token, isExpired, userInfo, isLoadingRecord }): Placeholder | 'ready' => {
       if (userInfo) return 'ready'
-      if (token === undefined) return 'empty'
+      if (token === undefined || isExpired) return 'signedOut'
       return isLoadingRecord ? 'loading' : 'failed'
     },
     getAddress: (state) => state.currentAddress ?? state.address.find((entry) => isOne(entry.default)),
@@ -87,23 +93,50 @@ export const userStore = defineStore('user', {
       loginStateEvent.signal()
     },
 
+    /**
+     * Signs a user in with a new token. Returns true if this user's sign-in had expired. Their pages then stay as they are. All other
+     * pages belong to somebody else, and must close.
+     */
+    async signIn(token: string) {
+      const record = this.isExpired ? unlessEmpty(await apiUserPersonalTalentData({}, { token })) : undefined
+      if (record && sameId(record.id, this.userId)) {
+        this.token = token
+        this.isExpired = false
+        storage.set('token', token)
+        this.hold(record)
+        return true
+      }
+      this.endIfExpired()
+      this.setToken(token)
+      return false
+    },
+
+    /** Call this before all pages close. There is nothing left then to which the user could return after a new sign-in. */
+    endIfExpired() {
+      if (this.isExpired) this.logout()
+    },
+
     rememberUser(id: Loose) {
       this.userId = id
       storage.set('user_id', id)
     },
 
-    /** Loads the user's record again, without a loading mask. Call this after everything that changes the record. */
-    async getUserInfo() {
-      const { token } = this
-      const answer = (latestRecord = apiUserPersonalTalentData({}, { mask: false }))
+    hold(userInfo: UserInfo) {
+      this.userInfo = userInfo
+      this.rememberUser(userInfo.id)
+      unseen(this.bindDevice())
+    },
+
+    /** Loads the user's record again. Call this after everything that changes the record. */
+    async getUserInfo({ mask = false } = {}) {
+      const { visit } = this
+      const answer = (latestRecord = apiUserPersonalTalentData({}, { mask }))
       this.isLoadingRecord = true
       try {
         const userInfo = unlessEmpty(await answer)
         // Drop the answer if the user has signed out or changed since, or if a newer request was sent.
-        if (!userInfo || token !== this.token || answer !== latestRecord) return
-        this.userInfo = userInfo
-        this.rememberUser(userInfo.id)
-        unseen(this.bindDevice())
+        if (!userInfo || visit !== this.visit || answer !== latestRecord) return
+        this.hold(userInfo)
       } finally {
         if (answer === latestRecord) this.isLoadingRecord = false
       }
@@ -115,7 +148,7 @@ export const userStore = defineStore('user', {
      */
     async awaitUserInfo() {
       while (this.isLoadingRecord) await masked(latestRecord.catch(() => {}))
-      if (this.recordState === 'failed') await masked(this.getUserInfo())
+      if (this.isLogin && !this.userInfo) await this.getUserInfo({ mask: true })
       if (this.recordState === 'failed') throw new RequestError('网络请求异常')
       return this.userInfo
     },
@@ -131,10 +164,10 @@ export const userStore = defineStore('user', {
     },
 
     async getMyAddress() {
-      const { token } = this
+      const { visit } = this
       const isNewest = newestAddress()
       const address = unlessEmpty(await apiAddressList()) ?? []
-      if (token !== this.token || !isNewest()) return
+      if (visit !== this.visit || !isNewest()) return
       this.address = address
       // The user may have changed or deleted the chosen address.
       this.currentAddress &&= address.find(({ id }) => sameId(id, this.currentAddress?.id))
@@ -156,10 +189,7 @@ export const userStore = defineStore('user', {
       this.setAddress()
     },
 
-    /**
-     * Forgets the user on this phone. The caller decides which page opens next. If the server has ended the sign-in (`isExpired`),
-     * the unfinished practices stay: they may have answers that the server doesn't have yet.
-     */
+    /** Forgets the user on this phone. The caller decides which page opens next. */
     logout() {
       storage.clear(...keptAfterSignOut)
       // Reset the state before the signal: its listeners send requests, which must not carry the old token.

@@ -48,8 +48,10 @@ export async function goPage({ url, type, params }: Destination) {
   if (type === 'navigateTo') await navigateTo(withQuery(url, params))
   else if (type === 'redirectTo') await redirectTo(withQuery(url, params))
   // This is intended: these two open the page without `params`.
-  else if (type === 'reLaunch') await reLaunch(url)
-  else if (type === 'switchTab') await switchTab(url)
+  else if (type === 'reLaunch') {
+    userStore().endIfExpired()
+    await reLaunch(url)
+  } else if (type === 'switchTab') await switchTab(url)
   else if (import.meta.env.DEV) console.warn(`Nothing opens: "${type}" isn't a way to open a page`)
 }
 
@@ -74,6 +76,9 @@ export function goPageWithLogin(destination: SharedDestination) {
 
 const signInPage = (): PagePath =>
   globalStore().isCollege ? '/pages/userPackage/LoginPage/collegeLoginPage' : '/pages/userPackage/LoginPage/H5LoginPage'
+
+/** Whether a page belongs to the sign-in, like the one for a forgotten password. */
+export const isSignInPage = (path: string) => path.startsWith('pages/userPackage/LoginPage/')
 
 export const goLogin = () => goPage({ url: signInPage(), type: 'navigateTo' })
 

@@ -1,6 +1,7 @@
 export { default as PageStack } from './PageStack.vue'
 export { default as ShareButton } from './ShareButton.vue'
 export {
+  closeTopPages,
   installPages,
   isPage,
   navigateBack,

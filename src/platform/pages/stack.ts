@@ -235,6 +235,12 @@ export function navigateBack(delta = 1): boolean {
   return true
 }
 
+/** Closes the pages on top that `belongs` accepts. Returns false if there is no other page below them. */
+export function closeTopPages(belongs: (path: string) => boolean) {
+  const paths = pages.value.stack.map(({ route }) => route.path)
+  return navigateBack(paths.length - 1 - paths.map(belongs).lastIndexOf(false))
+}
+
 /** Closes a page if it is still on top. If no other page is open, the app's entry page opens. */
 export function leave(page?: OpenPage) {
   if (isOnTop(page) && !navigateBack()) void reLaunch(entry)

@@ -14,14 +14,15 @@ import * as rules from './rules'
 export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
   const outbox = createOutbox(async (entry, answer) => {
     const sent = { answer, question_id: entry.id, practice_id: practice.testResId }
-    const verdict = await apiQuestionAnswer(sent, { mask: false })
+    // The user waits for the answers only at the hand-in.
+    const verdict = await apiQuestionAnswer(sent, { mask: practice.handInState === 'underWay' })
     if (entry.input === answer) entry.is_correct = verdict?.is_correct
   }, noteSentIn(practice))
 
   // The answers belong to the user who has opened the practice. After a sign-out, the server would refuse them.
   const user = userStore()
-  const { token } = user
-  const isRecording = () => practice.state !== 'COMPLETE' && user.token === token
+  const { visit } = user
+  const isRecording = () => practice.state !== 'COMPLETE' && user.visit === visit
 
   const isLocked = (entry: QuestionItem) =>
     practice.handInState !== 'open' || rules.isLocked(entry, typeOf(entry), practice)

@@ -19,10 +19,10 @@ it('loads the settings of the signed-in user, and creates a record for a user wh
   await new Promise((resolve) => setTimeout(resolve))
   expect(apiUserUserSetting, 'no request while signed out').not.toHaveBeenCalled()
 
-  user.token = 'regular'
+  user.$patch({ token: 'regular', visit: Symbol() })
   await expect.poll(() => settings.value.wrongNum).toBe(40)
 
-  user.token = 'newcomer'
+  user.$patch({ token: 'newcomer', visit: Symbol() })
   await expect.poll(() => records.newcomer).toMatchObject({ wrongNum: 10, practicemode: 2 })
   expect(records.regular).toEqual({ wrongNum: 40 })
 

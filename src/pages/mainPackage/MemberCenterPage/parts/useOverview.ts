@@ -24,7 +24,7 @@ export function useOverview() {
 
   onUserChange(() => [statistics, services, levels, wallet].forEach(({ clear }) => clear()))
   watch(
-    [() => user.token, () => user.userInfo],
+    [() => user.visit, () => user.userInfo],
     () => {
       if (!user.isLogin) return
       void statistics.run()

@@ -15,11 +15,11 @@ import { navigationOf } from './navigation'
 function createStore(practice_id?: Loose) {
   const test = createAssessState(practice_id)
   const loading = assessLoading(test)
-  const outbox = createOutbox(
-    (entry, answer) =>
-      apiQuestionAnswer({ answer, question_id: entry.id, practice_id: test.testResId }, { mask: false }),
-    noteSentIn(test),
-  )
+  const outbox = createOutbox((entry, answer) => {
+    const sent = { answer, question_id: entry.id, practice_id: test.testResId }
+    // The user waits for the answers only at the hand-in.
+    return apiQuestionAnswer(sent, { mask: test.handInState === 'underWay' })
+  }, noteSentIn(test))
 
   function write(entry: QuestionItem, written: Written) {
     if (test.isLocked) return

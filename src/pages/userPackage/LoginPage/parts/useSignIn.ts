@@ -2,11 +2,20 @@ import { ref } from 'vue'
 import { apiLoginSendCode, type CodePurpose } from '@/common/api/login'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
+import { isSignInPage } from '@/common/utils/goPage'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
-import { onBackKey } from '@/platform/pages'
+import { keepPageOpen } from '@/platform/masked'
+import { closeTopPages, onBackKey } from '@/platform/pages'
 import { leaveApp } from '@/platform/runtime'
+import { storage } from '@/platform/storage'
+
+interface SignInAnswer {
+  token: string
+  /** The kind of account, after an institution's sign-in. */
+  user_table?: string
+}
 
 /** Sends a code by text message. Throws if the phone number has a wrong length. */
 export async function sendCodeTo(mobile: string, scene: CodePurpose) {
@@ -26,13 +35,25 @@ export function useSignIn() {
     if (!agreed.value) throw new ShownError('请阅读《用户协议》《隐私协议》并勾选同意')
   }
 
-  /** Saves the token that `ask` returns, and opens the home page. This is intended, even if the user wanted another page. */
-  const signIn = oneAtATime(async (ask: () => Promise<{ token: string } | null>, welcome?: string) => {
-    const answer = await ask()
-    if (!answer?.token) throw new ShownError('登录失败，请重试')
-    user.setToken(answer.token)
-    if (welcome) showToast(welcome)
-    await globalStore().goHome()
+  /** The server's answer to the sign-in. A code works only once, so if a later step fails, the next tap goes on from here. */
+  let accepted: SignInAnswer | null = null
+
+  /**
+   * Takes over the sign-in that `ask` returns. If this user's sign-in had expired, they come back to their page. Everybody else comes
+   * to the home page. This is intended, even if they wanted another page.
+   */
+  const signIn = oneAtATime(async (ask: () => Promise<SignInAnswer | null>, welcome?: string) => {
+    if (!accepted) {
+      const answer = await ask()
+      if (!answer?.token) throw new ShownError('登录失败，请重试')
+      accepted = answer
+      if (welcome) showToast(welcome)
+    }
+    const { token, user_table } = accepted
+    // The user stays here: the page below loads again only when they come back to it with the new sign-in.
+    const isRenewed = await keepPageOpen(user.signIn(token))
+    if (user_table) storage.set('user_table', user_table)
+    if (!isRenewed || !closeTopPages(isSignInPage)) await globalStore().goHome()
   })
 
   async function askToQuit() {

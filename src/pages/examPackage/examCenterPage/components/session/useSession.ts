@@ -3,7 +3,6 @@ import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useKeptPractice } from '@/common/practice/useKeptPractice'
 import { practiceSettings } from '@/common/practice/practiceSettings'
-import { useSignInAgain } from '@/common/practice/useSignInAgain'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError, unseen } from '@/platform/errors'
 import { onPageHide, onPageShow, onPageUnload, usePage } from '@/platform/pages'
@@ -32,7 +31,6 @@ export function useSession(plan: SessionPlan) {
     if (plan.recites?.(store.sessionInfo)) store.mode = 'BEITI_MODE'
   }
 
-  useSignInAgain()
   const { reopenOr } = useKeptPractice<Opened>(store, () => {
     const { testResId, aiopen, mode, current, clcurrent, endsAt } = store
     if (store.state === 'COMPLETE') return undefined
@@ -74,6 +72,7 @@ export function useSession(plan: SessionPlan) {
     if (opening.state.value === 'failed') return opening.retry()
     if (store.handInState === 'done') return store.practiceGoUrl()
     if (!store.count) return
+    store.sendUnsent()
     store.outdateQuestions()
     unseen(readSettings({ mask: false }))
     await moves.loadCurrent()
