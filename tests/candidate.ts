@@ -67,12 +67,17 @@ export async function expectHome(page: Page) {
   await expect(page).toHaveURL(new RegExp(first.page.path_url))
 }
 
-/** Fills in the sign-in form and waits for the home tab. */
-export async function fillInSignIn(page: Page, mobile: string) {
+/** Fills in the sign-in form and sends it. */
+export async function sendSignIn(page: Page, mobile = owner) {
   await field(page, '手机号').fill(mobile)
   await typeCode(page, mobile)
   await page.getByRole('checkbox').click()
   await button(page, '立即登录').click()
+}
+
+/** Signs in through the form and waits for the home tab. */
+export async function fillInSignIn(page: Page, mobile: string) {
+  await sendSignIn(page, mobile)
   await expectHome(page)
 }
 
@@ -117,6 +122,13 @@ export async function ask(page: Page, path: string, fields: object = {}) {
 export async function latestCoupon(page: Page) {
   const [coupon] = await ask(page, '/user/myCoupon', { status: 'wait' })
   return String(coupon.id)
+}
+
+/** Sets a new password, as on another phone. This ends all sign-ins of the account. */
+export async function endSignIns(page: Page, mobile = owner, password = 'daoyou2026') {
+  await ask(page, '/login/sendCode', { mobile, scene: 'RESETPWD' })
+  const yzcode = await lastCode(page.request, mobile)
+  await ask(page, '/user/forgetPwd', { mobile, yzcode, password, repassword: password })
 }
 
 /** Taps a row of a sheet, and taps the same place again as soon as something else is there. */

@@ -1,6 +1,16 @@
-import { answer, button, closeNotice, confirmPayment, leavePage, newcomer, signIn, visit } from './candidate'
+import {
+  answer,
+  button,
+  closeNotice,
+  confirmPayment,
+  endSignIns,
+  leavePage,
+  newcomer,
+  sendSignIn,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test } from './fixtures'
-import { respond } from './network'
 import { atQuestion, choose, jumpTo, openSheet, option, swipe } from './practice'
 
 test('a user buys an exam with a coupon, takes it with a break, hands it in, and can repeat it after the waiting time', async ({
@@ -49,9 +59,7 @@ test('a user buys an exam with a coupon, takes it with a break, hands it in, and
   await expect(page.getByRole('region', { name: '我的考试' })).toContainText('全国统考第二次全真模考')
 })
 
-test("a user likes another user's exam record, and the own records disappear when the sign-in expires", async ({
-  page,
-}) => {
+test("a user likes another user's exam record, and takes it back after a new sign-in", async ({ page }) => {
   await signIn(page)
   await visit(page, 'otherPackage/examDetailPage/examDetailPage?id=1001')
   const own = page.getByRole('region', { name: '我的考试' })
@@ -61,9 +69,10 @@ test("a user likes another user's exam record, and the own records disappear whe
   const heart = first.getByRole('button', { name: '点赞 12' })
   await expect(heart).toHaveAttribute('aria-pressed', 'true')
 
-  await respond(page, '/article/commentLike', { status: 430 })
+  await endSignIns(page)
   await heart.click()
-  await expect(button(page, '立即购买')).toBeVisible()
-  await expect(own).toBeHidden()
-  await expect(first).toBeHidden()
+  await sendSignIn(page)
+  await expect(own).toContainText('考试得分：60分')
+  await heart.click()
+  await expect(first.getByRole('button', { name: '点赞 11' })).toBeVisible()
 })

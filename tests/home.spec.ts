@@ -1,5 +1,17 @@
 import type { TemplateItem } from '../src/common/api/pageTemplate'
-import { answer, ask, button, dialog, newcomer, signIn, signInPage, tabButton, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  dialog,
+  endSignIns,
+  newcomer,
+  sendSignIn,
+  signIn,
+  signInPage,
+  tabButton,
+  visit,
+} from './candidate'
 import { expect, test, type Locator, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 
@@ -108,17 +120,18 @@ test('a user claims a coupon once, and it stays marked as claimed', async ({ pag
   expect(claim.calls).toHaveLength(1)
 })
 
-test('when the sign-in expires, no coupon is marked as claimed any more', async ({ page }) => {
+test('a user whose sign-in has ended signs in again, and then claims the coupon', async ({ page }) => {
   const unclaimed = page.getByText('去领取').first()
   await signIn(page, newcomer)
   await visit(page, home)
   await unclaimed.click()
   await expect(page.getByText('已领取')).toHaveCount(1)
 
-  await respond(page, '/user/receiveCoupon', { status: 430 })
+  await endSignIns(page, newcomer)
   await unclaimed.click()
-  await expect(page.getByText('已领取')).toHaveCount(0)
-  await expect(unclaimed).toBeAttached()
+  await sendSignIn(page, newcomer)
+  await unclaimed.click()
+  await expect(page.getByText('已领取')).toHaveCount(2)
 })
 
 test('the advertisement waits until the user has claimed the coupons of the gift packages', async ({ page }) => {

@@ -1,7 +1,7 @@
-import { answer, ask, button, closeNotice, fillInSignIn, owner, signIn, visit } from './candidate'
+import { ask, button, closeNotice, endSignIns, sendSignIn, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
-import { hold, respond } from './network'
-import { atQuestion, choose, jumpTo, openSession, option, swipe } from './practice'
+import { hold } from './network'
+import { atQuestion, choose, jumpTo, openSession, option, savedAnswers, swipe } from './practice'
 
 const sessions = 'examPackage/examCenterPage'
 
@@ -91,22 +91,18 @@ test('a user who comes back to a chapter can go on with the answers that they ha
   await expect(button(page, '提交本题并查看解析')).toBeVisible()
 })
 
-test('if the sign-in expires during an exam, the user signs in again and finds the answers', async ({ page }) => {
-  async function openPaper() {
-    await visit(page, 'examPackage/moniexamListPage/moniexamDetailPage?id=501002')
-    await button(page, '开始模考').click()
-  }
-  await signIn(page)
-  await openPaper()
+test('if the sign-in ends during a mock exam, the user signs in again and goes on', async ({ page }) => {
+  await openSession(page, 'paperExamPage?id=501010&product_id=501', 'exam')
   await atQuestion(page, 1)
-  const recover = await respond(page, '/question/*', { status: 430, msg: '未登录' })
   await choose(page, 'B')
-  await closeNotice(page, '未登录')
-  await recover()
-  await fillInSignIn(page, owner)
+  await endSignIns(page)
+  await swipe(page)
+  await sendSignIn(page)
 
-  await openPaper()
-  await answer(page, '继续答题')
-  await atQuestion(page, 1)
-  await expect(option(page, 'B')).toBeChecked()
+  await atQuestion(page, 2)
+  await choose(page, 'C')
+  await swipe(page)
+  const practice = Number(page.url().match(/running=(\d+)/)![1])
+  const { question_ids } = await ask(page, '/question/getAnswerResult', { practice_id: practice })
+  await expect.poll(() => savedAnswers(page, practice, question_ids.slice(0, 2))).toEqual(['B', 'C'])
 })

@@ -3,9 +3,14 @@ import {
   ask,
   button,
   dialog,
+  endSignIns,
   expectHome,
   field,
   lastCode,
+  newcomer,
+  owner,
+  sendSignIn,
+  signIn,
   signInPage,
   signUp,
   stranger,
@@ -14,7 +19,7 @@ import {
   visit,
 } from './candidate'
 import { expect, test } from './fixtures'
-import { hold, respond } from './network'
+import { fail, hold, respond } from './network'
 
 const password = 'daoyou2025'
 
@@ -84,6 +89,60 @@ test("a double tap sends one request, and an answer without a token doesn't sign
   await expect(dialog(page)).toContainText('登录失败')
   expect(login.calls).toHaveLength(1)
   await expect(page).toHaveURL(/H5LoginPage/)
+})
+
+test('a user whose sign-in has ended sets a new password, and finds the form as they left it', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'userPackage/MyUserInfo/MyUserInfo')
+  const name = page.getByPlaceholder('请输入姓名')
+  await name.fill('李晓雯雯')
+  await endSignIns(page)
+  await button(page, '保存').click()
+  await expect(page.getByText('登录已过期')).toBeVisible()
+
+  await button(page, '账号密码登录').click()
+  await button(page, '忘记密码').click()
+  await page.getByRole('heading', { name: '忘记密码' }).waitFor()
+  await field(page, '手机号').fill(owner)
+  await typeCode(page, owner)
+  await field(page, '新密码').fill(password)
+  await field(page, '确认密码').fill(password)
+  await button(page, '确认提交').click()
+  await expect(page.getByRole('heading', { name: '忘记密码' })).toBeHidden()
+  await field(page, '手机号').fill(owner)
+  await field(page, '密码').fill(password)
+  await page.getByRole('checkbox').click()
+  await button(page, '立即登录').click()
+
+  await expect(name).toHaveValue('李晓雯雯')
+  await button(page, '保存').click()
+  await expect(dialog(page)).toContainText('编辑成功')
+})
+
+test('a user goes back from the sign-in page, and another user then signs in and comes to the home page', async ({
+  page,
+}) => {
+  await signIn(page)
+  await visit(page, 'userPackage/MyOrderListPage/MyOrderListPage')
+  await expect(page.getByText('订单编号').first()).toBeVisible()
+  await endSignIns(page)
+  await page.getByRole('tab', { name: '待付款' }).click()
+  await expect(page).toHaveURL(/H5LoginPage/)
+  await page.goBack()
+  await expect(page.getByText('请先登录~')).toBeVisible()
+  await button(page, '去登录').click()
+
+  // The code works only once, so the second tap must not send it again.
+  const recover = await fail(page, '/user/personalTalentData')
+  const logins = await hold(page, '/login/appLogin')
+  await sendSignIn(page, newcomer)
+  await logins.release()
+  await expect(dialog(page)).toContainText('网络')
+  await answer(page)
+  await recover()
+  await button(page, '立即登录').click()
+  await expectHome(page)
+  expect(logins.calls).toHaveLength(1)
 })
 
 for (const taken of [false, true]) {

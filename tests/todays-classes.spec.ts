@@ -29,14 +29,12 @@ test("a learner signs in to today's class after the server has refused the first
   await expect(classNamed(page, '一对一面试模考').getByRole('button', { name: '上课签到' })).toBeEnabled()
 })
 
-test("when the sign-in expires, the tab no longer shows the user's classes", async ({ page }) => {
-  await respond(page, '/ScheduleOrder/courseSign', { status: 430 })
-  await signInTo(page, '景点讲解实战')
-  await answer(page)
-  await closeNotice(page, '未登录')
-  await expect(page.getByText('请登录')).toBeVisible()
-  await expect(page.getByText('今日暂无未学课程哦~')).toBeVisible()
-  await expect(page.getByRole('listitem')).toHaveCount(0)
+test('a visitor is asked to sign in to see their classes', async ({ page }) => {
+  await page.evaluate(() => localStorage.clear())
+  await page.reload()
+  await expect(page.getByText('请登录', { exact: true })).toBeVisible()
+  await button(page, '去登录').click()
+  await expect(page).toHaveURL(/H5LoginPage/)
 })
 
 test("when the user returns to the app the next day, the tab shows that day's classes", async ({ page }) => {

@@ -78,6 +78,7 @@ export function family<Paths extends { [Path in keyof Paths]: ServerPath }>() {
         loadingTime: delay,
         quiet: !!options?.quiet,
         isAwaited: (showLoading || changes) && !isReload,
+        isReload,
         token: options?.token,
         data: { m_id: settings.tenantId, ...sent },
       })

@@ -17,7 +17,7 @@ import {
   Interceptor,
   RequestError,
   SignedOut,
-  SignInExpired,
+  SignInNeeded,
   WordlessRefusal,
   type RequestConfig,
   type ResponseEnvelope,
@@ -28,7 +28,8 @@ class AuthInterceptor extends Interceptor {
     const user = userStore()
     if (config.auth && !user.isLogin) throw new SignedOut('登录异常')
     const token = config.token ?? (user.isExpired ? undefined : user.token)
-    if (config.auth && !token) throw signInExpired(config)
+    // Without the token, a reload would replace the user's data by what visitors see.
+    if (user.isExpired && !token && (config.auth || config.isReload)) throw signInExpired(config)
     config.header = { ...config.header, channel: globalStore().isCollege ? 'college' : 'know_store' }
     if (token) config.header.authorization = token
     return config
@@ -95,7 +96,7 @@ function signInExpired({ isAwaited }: RequestConfig) {
     user.isExpired = true
     if ((isNew || isAwaited) && !isSignInPage(page.route.path)) goLogin().catch(reportError)
   }
-  return new SignInExpired()
+  return new SignInNeeded()
 }
 
 /** The server wants a signed-in user. Returns the error for the request. */

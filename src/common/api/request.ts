@@ -23,6 +23,8 @@ export interface RequestConfig {
   quiet: boolean
   /** The user waits for the answer, because they have opened a page or tapped something. */
   isAwaited: boolean
+  /** The answer only renews what the page already shows. */
+  isReload: boolean
   /** Replaces the token of the signed-in user. */
   token?: string
   /** The interceptors set this if the server has refused and they have told the user why. */
@@ -58,8 +60,8 @@ export const inOwnWords = (message: string) => (failure: unknown) => {
 /** The call needs a signed-in user, and there is none. */
 export class SignedOut extends RequestError {}
 
-/** The server has ended the user's sign-in. The sign-in page says so, and a new sign-in leads back to the page. */
-export class SignInExpired extends SilentStop {}
+/** The user must sign in first. The page asks them to, or the sign-in page has opened, so no message says it. */
+export class SignInNeeded extends SilentStop {}
 
 /** The server has refused, and the user has been told what to do about it. */
 export class Refusal extends SilentStop {}
@@ -120,6 +122,7 @@ export class HttpRequest {
     catchResponse: true,
     quiet: false,
     isAwaited: false,
+    isReload: false,
     refused: false,
     sentAt: 0,
   }

@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { failedChanges, SignedOut, SignInExpired } from '@/common/api/request'
+import { failedChanges, SignedOut, SignInNeeded } from '@/common/api/request'
 import { SilentStop } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
@@ -54,7 +54,7 @@ export function useLoadOnReturn({ load, isLoading, placeholder, showsChanges }: 
 }
 
 export function placeholderAfter(failure: unknown): Placeholder {
-  if (failure instanceof SignedOut || failure instanceof SignInExpired) return 'signedOut'
+  if (failure instanceof SignedOut || failure instanceof SignInNeeded) return 'signedOut'
   // If the user was refused, a second try would end the same way. So show the empty state, which has no retry button.
   return failure instanceof SilentStop ? 'empty' : 'failed'
 }

@@ -29,7 +29,7 @@ it.each([
   [[1], 'ready'],
   [{}, 'empty'],
   [null, 'empty'],
-  [new SignedOut(), 'empty'],
+  [new SignedOut(), 'signedOut'],
   [new RequestError(), 'failed'],
 ])('after the answer %o the state is %s', async (result, expected) => {
   const { state, list } = listOf(() => (result instanceof Error ? Promise.reject(result) : Promise.resolve(result)))

@@ -45,7 +45,7 @@ it.each([
   ['', 'empty', undefined],
   [[], 'empty', undefined],
   [{}, 'empty', undefined],
-  [new SignedOut(), 'empty', undefined],
+  [new SignedOut(), 'signedOut', undefined],
   [new Refusal(), 'empty', undefined],
   [offline, 'failed', undefined],
 ])('after the answer %o the state is %s', async (result, state, data) => {

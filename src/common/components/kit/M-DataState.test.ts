@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { createApp, h, nextTick } from 'vue'
+import { createApp, h, nextTick, ref } from 'vue'
 import { expect, it, vi } from 'vitest'
 import MDataState from './M-DataState.vue'
 
@@ -14,6 +14,7 @@ it.each([
   [{ isLoading: true, isError: true, showButton: true }, '加载中...'],
   [{ isError: true, isEmpty: true }, '请求异常~'],
   [{ isEmpty: true, showButton: true }, '暂无数据~重试'],
+  [{ source: { state: ref('signedOut' as const), retry() {} }, emptyText: '暂无订单' }, '请先登录~去登录'],
 ])('with %o it shows %s', (state, text) => {
   expect(show(state).textContent).toBe(text)
 })

@@ -4,11 +4,14 @@ import { storage } from '@/platform/storage'
 import { goPage } from '@/common/utils/goPage'
 
 /**
- * For `catch`, after a change that ends the user's sign-in on the server. If its answer is lost, the user's record loads again. It
- * signs the user out if the change has succeeded.
+ * For `catch`, after a change that ends the user's sign-in on the server. If its answer is lost, the user's record loads again. The
+ * server refuses that if the change has succeeded.
  */
 export async function throwIfSignedIn(failure: unknown) {
-  if (!(failure instanceof Unanswered) || (await userStore().awaitUserInfo())) throw failure
+  if (!(failure instanceof Unanswered)) throw failure
+  const user = userStore()
+  await user.awaitUserInfo()
+  if (user.isLogin && !user.isExpired) throw failure
 }
 
 /** Signs the user out and opens the sign-in page. */

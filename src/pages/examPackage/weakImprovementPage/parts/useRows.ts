@@ -1,4 +1,5 @@
 import { watch, type WatchSource } from 'vue'
+import { SignInNeeded } from '@/common/api/request'
 import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
@@ -14,13 +15,19 @@ interface Options {
 export type Rows<Row> = ReturnType<typeof useRows<Row>>
 
 /**
- * A list of the signed-in user that a training needs before it can start. When the user is signed out, it is empty. It loads
- * again when they return to the page, because they may have bought a bank or practised.
+ * A list of the signed-in user that a training needs before it can start. It loads again when they return to the page, because
+ * they may have bought a bank or practised.
  */
 export function useRows<Row>(load: () => Promise<Row[]>, { restartOn = () => 0, errorCallBack }: Options = {}) {
   const user = userStore()
   let latest: Promise<Row[]>
-  const list = useRequest(() => (latest = user.isLogin ? load() : Promise.resolve([])), { errorCallBack })
+
+  async function ask() {
+    latest = user.isLogin ? load() : Promise.resolve([])
+    if (!user.isLogin) throw new SignInNeeded()
+    return latest
+  }
+  const list = useRequest(ask, { errorCallBack })
   onUserChange(list.restart)
   watch(restartOn, list.restart)
 

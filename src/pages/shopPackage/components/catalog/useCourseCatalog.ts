@@ -66,7 +66,7 @@ export function useCourseCatalog(product_id: string, firstToOpen: (chapters: Cat
     state: computed(() => {
       const states = [loose.state.value, chapters.state.value]
       if (states[0] === 'loading') return 'loading'
-      return (['ready', 'loading', 'failed'] as const).find((state) => states.includes(state)) ?? 'empty'
+      return (['ready', 'loading', 'failed', 'signedOut'] as const).find((state) => states.includes(state)) ?? 'empty'
     }),
     retry: () => [loose, chapters].forEach((list) => list.retry()),
   }
