@@ -27,7 +27,7 @@ test('a question bank that comes with the member level opens for practice, but f
 }) => {
   const tab = (index: number) => visit(page, `userPackage/userRightsPage/userRightsPage?index=${index}&id=5`)
   await tab(51)
-  await expect(page.getByText('暂无数据~')).toBeVisible()
+  await expect(page.getByText('请先登录~')).toBeVisible()
   await expect(dialog(page)).toBeHidden()
 
   await signIn(page)

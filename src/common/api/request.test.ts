@@ -58,6 +58,18 @@ it('sends nothing if the call needs a signed-in user and there is none', async (
 })
 
 it.each([
+  ['no call that needs the user', () => apiUserMyGift({}), []],
+  ['no reload, because visitors may see something else', () => loadBehindPage(() => apiIndexNavList()), []],
+  ['other calls without the token', () => apiIndexNavList(), [undefined]],
+])('after the sign-in has expired, sends %s', async (_, call, tokens) => {
+  answer(200)
+  pages.value = { stack: [], parked: [], motion: 'swap' }
+  userStore().$patch({ token: 'T1', isExpired: true })
+  await call().catch(() => {})
+  expect(fetched.mock.calls.map(([, { headers }]) => headers.authorization)).toEqual(tokens)
+})
+
+it.each([
   [400, 200, '库存不足'],
   [430, 200, '未登录'],
   [431, 500, '网络请求异常'],
