@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import type { QuestionRecord } from '@/common/api/question'
-import { bareEntry, checkYesOrNo, completeEntry } from './entry'
+import type { Answer, QuestionRecord } from '@/common/api/question'
+import { bareEntry, checkYesOrNo, completeEntry, type AnswerState } from './entry'
 
 const record = (id: number, more?: Partial<QuestionRecord>): QuestionRecord => ({
   ...{ id, type: 2, question: '题', options: [], answer: ['A'], analyze: '', right_rate: -1, answer_count: 0 },
@@ -8,33 +8,41 @@ const record = (id: number, more?: Partial<QuestionRecord>): QuestionRecord => (
 })
 const group = (children: QuestionRecord[], analyze_power = 1) => record(9, { type: '9', children, analyze_power })
 
-it('keeps an unfinished answer when the question loads again, but updates the rights', () => {
+it('keeps an unsent answer when the question loads again, but updates the rights', () => {
   const entry = completeEntry(bareEntry({ id: '9' }), group([record(91), record(92)], 0))
   Object.assign(entry.materials[0]!, { input: ['B'], state: 'DOING' })
 
-  completeEntry(entry, group([record(91, { user_answer: { answer: [] } }), record(92)]))
+  const again = group([record(91, { user_answer: { answer: [] } }), record(92)])
+  completeEntry(entry, again, { isNewer: ({ id }) => id === 91 })
   expect(entry.materials[0]).toMatchObject({ input: ['B'], state: 'DOING', analyze_power: 1 })
   expect(entry).toMatchObject({ input: [], state: 'NOTHING' })
 })
 
 it('puts earlier answers into a group when it loads, and marks the group as answered', () => {
   const earlier = new Map(['91', '92'].map((id) => [id, bareEntry({ id, input: ['A'] })]))
-  const entry = completeEntry(bareEntry({ id: 9 }), group([record(91), record(92)]), { earlier })
+  const entry = completeEntry(bareEntry({ id: 9 }), group([record(91), record(92)]), { earlier, isNewer: () => true })
   expect(entry.materials.map(({ input }) => input)).toEqual([['A'], ['A']])
   expect(entry).toMatchObject({ input: [1], state: 'COMPLETE' })
 })
 
-it.each([
-  ['confirmed', { answer: ['B'] }, {}, true, { input: ['B'], state: 'COMPLETE' }],
-  ['not confirmed', { answer: ['B'] }, {}, false, { input: ['B'], state: 'DOING' }],
-  ['emptied on this phone', { answer: ['B'] }, { earlierState: 'DOING' }, true, { input: [], state: 'DOING' }],
-  ['never given', null, {}, true, { input: [], state: 'NOTHING' }],
-] as const)('an answer that was %s comes back as such', (_, user_answer, seed, wasConfirmed, expected) => {
-  const held = user_answer && { answer: [...user_answer.answer] }
-  const entry = completeEntry(bareEntry({ id: 1, ...seed }), record(1, { user_answer: held }), {
-    wasConfirmed: () => wasConfirmed,
-  })
-  expect(entry).toMatchObject(expected)
+it.each<[string, Answer, AnswerState?, Answer?, AnswerState?, Answer?]>([
+  ['takes over the answer from the server', [], undefined, ['B'], 'COMPLETE', ['B']],
+  ['finds no answer on the server', [], undefined, undefined, 'NOTHING', []],
+  ['replaces an old answer', ['B'], 'DOING', ['C'], 'COMPLETE', ['C']],
+  ['drops an answer that was deleted elsewhere', ['B'], 'COMPLETE', undefined, 'NOTHING', []],
+  ['keeps the state of an answer that the user must still confirm', ['B'], 'DOING', ['B'], 'DOING', ['B']],
+  ['keeps the state of a question that was completed without an answer', [], 'COMPLETE', undefined, 'COMPLETE', []],
+])('a question that loads %s (phone: %j, %s; server: %j)', (_, input, was, held, state, result) => {
+  const loaded = record(1, { user_answer: held && { answer: held } })
+  for (const seed of [{ state: was }, { earlierState: was }]) {
+    const entry = completeEntry(bareEntry({ id: 1, input, ...seed }), loaded)
+    expect(entry).toMatchObject({ state, input: result })
+  }
+})
+
+it('an answer that was given on another device counts as unconfirmed if it may be half a text', () => {
+  const loaded = record(1, { user_answer: { answer: ['先'] } })
+  expect(completeEntry(bareEntry({ id: 1 }), loaded, { wasConfirmed: () => false }).state).toBe('DOING')
 })
 
 it.each([

@@ -87,29 +87,41 @@ export function bareEntry(seed: EntrySeed, earlier?: EarlierEntries): QuestionIt
 
 interface Completing {
   earlier?: EarlierEntries
+  /** Whether the phone's answer is newer than the server's, because the user has just changed it. */
+  isNewer?: (question: QuestionItem) => boolean
   /** Whether the user had confirmed the answer in `input`. Asked only if this phone doesn't know it. */
   wasConfirmed?: (question: QuestionItem) => boolean
 }
 
+const isSame = (one: Answer, other: Answer) => (hasAnswer(one) ? String(one) === String(other) : !hasAnswer(other))
+
+/** The state of an answer that came from the server. The server itself doesn't know it. */
+export function stateOfLoaded({ input }: QuestionItem, isConfirmed: boolean): AnswerState {
+  if (isConfirmed) return 'COMPLETE'
+  return hasAnswer(input) ? 'DOING' : 'NOTHING'
+}
+
 /**
- * Puts the loaded question into its entry. Only the first load sets the state and the answer, because later ones would undo the
- * user's work.
+ * Replaces the phone's answer by the one that the server has, unless the phone's is newer. The user may have answered the question
+ * on another device. Returns the state of the answer. It stays if both answers are the same.
  */
+export function takeOver(entry: QuestionItem, held: Answer | undefined, completing: Completing): AnswerState {
+  const { isNewer = () => false, wasConfirmed = () => true } = completing
+  const isOld = !isNewer(entry) && !isSame(entry.input, held ?? [])
+  if (isOld) Object.assign(entry, { input: held ?? [], is_correct: undefined })
+  const known = isOld ? undefined : (entry.state ?? entry.earlierState)
+  return known ?? stateOfLoaded(entry, (!!held || hasAnswer(entry.input)) && wasConfirmed(entry))
+}
+
+/** Puts the loaded question into its entry, with the user's answer. */
 export function completeEntry(entry: QuestionItem, record: QuestionRecord, completing: Completing = {}) {
-  const { earlier, wasConfirmed = () => true } = completing
   Object.assign(entry, contentOf(record, entry.group))
-  entry.state ??= entry.earlierState
-  if (!entry.state) {
-    const held = unlessEmpty(record.user_answer)?.answer
-    if (held && !hasAnswer(entry.input)) entry.input = held
-    const isConfirmed = (held || hasAnswer(entry.input)) && wasConfirmed(entry)
-    entry.state = isConfirmed ? 'COMPLETE' : hasAnswer(entry.input) ? 'DOING' : 'NOTHING'
-  }
+  entry.state = takeOver(entry, unlessEmpty(record.user_answer)?.answer, completing)
   if (!isGroup(record)) return entry
 
   entry.materials = (record.children ?? []).map((child) => {
     const known = entry.materials.find(({ id }) => sameId(id, child.id))
-    return completeEntry(known ?? bareEntry({ id: child.id, group: entry }, earlier), child, completing)
+    return completeEntry(known ?? bareEntry({ id: child.id, group: entry }, completing.earlier), child, completing)
   })
   markGroup(entry)
   return entry

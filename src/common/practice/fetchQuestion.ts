@@ -3,20 +3,35 @@ import type { CallOptions } from '@/common/api/endpoint'
 import type { Loose } from '@/common/api/records'
 import { RequestError, SignedOut } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
-import type { QuestionItem } from './entry'
+import { bareEntry, type QuestionItem } from './entry'
+
+/** What the server wants to know besides the question's id. It returns the user's answer only if it gets the practice's id. */
+interface Sent {
+  practice_id: Loose
+  mode: string
+}
+
+const isRefusal = (failure: unknown) => failure instanceof RequestError && !(failure instanceof SignedOut)
 
 /** Loads the question of an entry. If the server no longer has it, this marks the entry, because nobody can answer it. */
-export async function fetchQuestion(
-  entry: QuestionItem,
-  sent: { practice_id?: Loose; mode: string },
-  options?: CallOptions,
-) {
+export async function fetchQuestion(entry: QuestionItem, sent: Sent, options?: CallOptions) {
+  entry.isGone = false
   try {
     const record = await apiQuestionDetail({ question_id: entry.id, ...sent }, options)
     if (!unlessEmpty(record)) throw new RequestError('题目不存在')
     return record
   } catch (error) {
-    entry.isGone = error instanceof RequestError && !(error instanceof SignedOut)
+    entry.isGone = isRefusal(error)
     throw error
   }
+}
+
+/**
+ * For an answer that the server has refused: whether its question no longer exists. The server may also have refused it for another
+ * reason, for example because it was busy.
+ */
+export async function isDeleted(id: Loose, refusal: unknown, sent: Sent) {
+  const question = bareEntry({ id })
+  if (isRefusal(refusal)) await fetchQuestion(question, sent, { mask: false, quiet: true }).catch(() => {})
+  return !!question.isGone
 }

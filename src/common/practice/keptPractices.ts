@@ -6,57 +6,78 @@ import { storage } from '@/platform/storage'
 import type { QuestionItem } from './entry'
 
 /** An answer, as the phone keeps it. */
-export interface KeptAnswer extends Pick<
-  QuestionItem,
-  'id' | 'type' | 'material_id' | 'input' | 'state' | 'is_correct' | 'has_input'
-> {
+export interface KeptAnswer extends Pick<QuestionItem, 'id' | 'input' | 'state' | 'has_input'> {
   /** The server doesn't have it yet. */
-  isUnsent: boolean
+  isUnsent?: boolean
+  /** The user must still confirm it. Until then, only the hand-in sends it. */
+  isDraft?: boolean
 }
 
 /** An unfinished practice, as the phone keeps it. */
 interface KeptPractice {
   /** The server's id of the practice. */
   id: Loose
-  user_id: number
+  user_id: Loose
   /** What the page needs to show the practice again after a reload, besides the answers. */
   opened: object
   answers: KeptAnswer[]
 }
 
-/** The phone writes all of them at each answer, so it keeps only the latest ones. */
+type Change = (practices: KeptPractice[]) => KeptPractice[]
+
+/** The phone writes all of them together, so it keeps only the latest ones. */
 const mostPractices = 10
 
-const all = () => (storage.get('practices') ?? []) as KeptPractice[]
-const allExcept = (id: Loose) => all().filter((practice) => !sameId(practice.id, id))
+/** The changes that aren't stored yet. */
+let changes: Change[] = []
 
-function save(practices: KeptPractice[]) {
+const all = () =>
+  changes.reduce((practices, change) => change(practices), (storage.get('practices') ?? []) as KeptPractice[])
+
+const save = () => {
+  const practices = all()
   try {
-    storage.set('practices', practices.slice(0, mostPractices))
+    storage.set('practices', practices)
+    changes = []
   } catch (error) {
-    // The storage is full. The user can still answer and hand in.
+    // The storage is full. Until the app is closed, the practices stay in memory.
+    changes = [() => practices]
     console.error(error)
   }
 }
 
-export const keepPractice = (practice: KeptPractice) => save([practice, ...allExcept(practice.id)])
-
-/** Call this when a practice is handed in. */
-export const forgetPractice = (id: Loose) => save(allExcept(id))
-
-/** Finds a practice of the signed-in user. Somebody else may have used this phone before. */
-export async function findPractice(id: Loose | undefined) {
-  const practice = all().find((each) => sameId(each.id, id))
-  const user = practice && (await userStore().awaitUserInfo())
-  return sameId(practice?.user_id, user?.id) ? practice : undefined
+function apply(change: Change) {
+  changes.push(change)
+  save()
 }
 
-/** For an outbox: notes that the server has an answer. The page of the practice may have closed by then. */
-export const noteSentIn = (practice: { testResId: Loose }) => (question: QuestionItem, sent: Answer) => {
-  const practices = all()
-  const answers = practices.find(({ id }) => sameId(id, practice.testResId))?.answers
-  const answer = answers?.find(({ id }) => sameId(id, question.id))
-  if (!answer || String(answer.input) !== String(sent)) return
-  answer.isUnsent = false
-  save(practices)
+const without = (practices: KeptPractice[], id: Loose) => practices.filter((practice) => !sameId(practice.id, id))
+
+export const keepPractice = (practice: KeptPractice) =>
+  apply((practices) => [practice, ...without(practices, practice.id)].slice(0, mostPractices))
+
+export const forgetPractice = (id: Loose) => apply((practices) => without(practices, id))
+
+/** Notes that the server has an answer. The page of the practice may have closed by then. */
+export const noteSent = (practice_id: Loose, question_id: Loose, sent: Answer) =>
+  apply((practices) =>
+    practices.map((practice) => {
+      if (!sameId(practice.id, practice_id)) return practice
+      const answers = practice.answers.map((answer) =>
+        sameId(answer.id, question_id) && String(answer.input) === String(sent)
+          ? { ...answer, isUnsent: false, isDraft: false }
+          : answer,
+      )
+      return { ...practice, answers }
+    }),
+  )
+
+/** The practices of the signed-in user. Somebody else may have used this phone before. */
+export const ownPractices = () => all().filter(({ user_id }) => sameId(user_id, userStore().userId))
+
+export async function findPractice(id: Loose | undefined) {
+  const isIt = (practice: KeptPractice) => sameId(practice.id, id)
+  const user = userStore()
+  if (user.userId === undefined && all().some(isIt)) await user.awaitUserInfo()
+  return ownPractices().find(isIt)
 }

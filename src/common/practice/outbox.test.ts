@@ -3,18 +3,19 @@ import type { Answer } from '@/common/api/question'
 import { bareEntry, type QuestionItem } from './entry'
 import { createOutbox } from './outbox'
 
+const isGone = async () => false
 const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
 /** An outbox whose requests the test answers by hand. */
 function slowOutbox() {
   const posts: { sent: string; arrive(): void; fail(): void }[] = []
   const outbox = createOutbox(
-    ({ id }, answer) =>
+    (id, answer) =>
       new Promise<void>((arrive, fail) =>
         posts.push({ sent: `${id}:${answer}`, arrive, fail: () => fail(new Error()) }),
       ),
   )
-  const write = (entry: QuestionItem, input: Answer) => outbox.markUnsent(Object.assign(entry, { input }))
+  const write = (entry: QuestionItem, input: Answer) => outbox.put(Object.assign(entry, { input }))
   return { ...outbox, write, posts, sent: () => posts.map(({ sent }) => sent) }
 }
 
@@ -45,7 +46,7 @@ it('keeps an answer that the user changed while the old one was being sent', asy
   write(entry, ['B'])
   posts[0]!.arrive()
   await flushPromises()
-  expect(waiting()).toEqual([entry])
+  expect(waiting()).toMatchObject([{ id: 1, input: ['B'] }])
 })
 
 it('`flush` waits for running requests, sends the missing answers, and fails if one can’t be sent', async () => {
@@ -55,14 +56,14 @@ it('`flush` waits for running requests, sends the missing answers, and fails if 
   write(left, ['B'])
   send(slow).catch(() => {})
 
-  const failing = expect(flush()).rejects.toThrow()
+  const failing = expect(flush(isGone)).rejects.toThrow()
   posts[0]!.fail()
   await flushPromises()
   posts[1]!.arrive()
   posts[2]!.fail()
   await failing
 
-  const flushing = flush()
+  const flushing = flush(isGone)
   await flushPromises()
   posts[3]!.arrive()
   await flushing
@@ -76,7 +77,7 @@ it('`flush` sends an answer again that was sent and failed while it waited', asy
   write(late, ['B'])
   void send(slow)
 
-  const failing = expect(flush()).rejects.toThrow()
+  const failing = expect(flush(isGone)).rejects.toThrow()
   send(late).catch(() => {})
   posts[0]!.arrive()
   await flushPromises()
@@ -85,4 +86,37 @@ it('`flush` sends an answer again that was sent and failed while it waited', asy
   expect(sent()).toEqual(['1:A', '2:B', '2:B'])
   posts[2]!.fail()
   await failing
+})
+
+it('`flush` skips an answer whose question is gone, and tries it again the next time', async () => {
+  const { write, flush, posts, sent } = slowOutbox()
+  write(bareEntry({ id: 1 }), ['A'])
+  for (const count of [1, 2]) {
+    const flushing = flush(async () => true)
+    await flushPromises()
+    expect(sent()).toHaveLength(count)
+    posts[count - 1]!.fail()
+    await flushing
+  }
+})
+
+it.each([
+  ['before', ['load', 'write', 'send', 'arrive'], true],
+  ['while it was being sent', ['write', 'send', 'load', 'arrive'], true],
+  ['after its arrival', ['write', 'send', 'arrive', 'load'], false],
+] as const)('an answer is newer than those of a load that began %s: %s', async (_, steps, isNewer) => {
+  const { write, send, beginLoad, posts } = slowOutbox()
+  const entry = bareEntry({ id: 1 })
+  let compare!: ReturnType<typeof beginLoad>
+  const step = {
+    load: () => (compare = beginLoad()),
+    write: () => write(entry, ['A']),
+    send: () => void send(entry),
+    arrive: () => posts[0]!.arrive(),
+  }
+  for (const name of steps) {
+    step[name]()
+    await flushPromises()
+  }
+  expect(compare(entry)).toBe(isNewer)
 })

@@ -1,25 +1,40 @@
+// @vitest-environment happy-dom
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
+import { apiQuestionAnswer, apiQuestionGetAnswerResult, type PracticeResult } from '@/common/api/question'
 import { userStore } from '@/common/store/user_store'
+import type { QuestionItem } from './entry'
 import { keepPractice } from './keptPractices'
-import { createOutbox } from './outbox'
 import { questionsOf } from './practiceQuestions'
 
+vi.mock('@/common/api/question')
 vi.mock('@/common/api/user')
 
+// The phone has kept the answer A to three questions, and only the second one is unsent. The server has B, B and nothing.
 it.each([
-  ['the same user', 1, [['B'], ['A'], ['A']], [2]],
-  ['another user', 2, [['B'], ['B'], []], []],
-])('%s gets the answers that the phone has kept, unless the server has newer ones', async (_, id, inputs, unsent) => {
+  ['goes on', {}, [['B'], ['A'], []], [2], false],
+  ['was begun by another user', { userId: 2 }, [['B'], ['B'], []], [], false],
+  ['is reviewed', { isReview: true }, [[], [], []], [], false],
+  ['was handed in on another device', { sub_time: '12:00' }, [['A'], ['A'], ['A']], [], true],
+])('if a practice %s, the page shows the right answers, and sends only missing ones', async (_, given, ...expected) => {
+  const { userId, isReview, sub_time } = { userId: 1, isReview: false, sub_time: '', ...given }
   setActivePinia(createPinia())
-  userStore().$patch({ token: 'signed in', userInfo: { id } })
-  const kept = (id: number, isUnsent: boolean) => ({ id, input: ['A'], isUnsent })
-  keepPractice({ id: 7, user_id: 1, opened: {}, answers: [kept(1, false), kept(2, true), kept(3, false)] })
+  userStore().$patch({ token: 'signed in', userId })
+  const answers = [1, 2, 3].map((id) => ({ id, input: ['A'], isUnsent: id === 2 }))
+  keepPractice({ id: 7, user_id: '1', opened: {}, answers })
+  const post = vi.mocked(apiQuestionAnswer).mockReset().mockResolvedValue({ is_correct: 1 })
+  const qmain = { type: 1, material_id: 0 }
+  const detail = [['B'], ['B'], []].map((answer_arr) => ({ qmain, answer_arr, is_correct: 0 }))
+  const result = { sub_time, question_ids: [1, 2, 3], detail } as Partial<PracticeResult> as PracticeResult
+  vi.mocked(apiQuestionGetAnswerResult).mockResolvedValue(result)
 
-  const practice = { testResId: '7', current: 0, list: [], earlier: new Map() }
-  const outbox = createOutbox(async () => {})
-  const given = [1, 2].map((question_id) => ({ question_id, answer_arr: ['B'], is_correct: 0 }))
-  await questionsOf(practice, outbox).setQuestions([1, 2, 3], given)
-  expect(practice.list.map(({ input }) => input)).toEqual(inputs)
-  expect(outbox.unsent().map(({ id }) => id)).toEqual(unsent)
+  const showReport = vi.fn()
+  const state = { testResId: '7', isReview, handInState: 'open' as const, current: 0, earlier: new Map() }
+  const practice = { ...state, list: [] as QuestionItem[] }
+  const { setQuestions, catchUp } = questionsOf(practice, { showReport })
+  await setQuestions([1, 2, 3])
+  await catchUp()
+  const inputs = practice.list.map(({ input }) => input)
+  const sent = post.mock.calls.map(([{ question_id }]) => question_id)
+  expect([inputs, sent, showReport.mock.calls.length > 0]).toEqual(expected)
 })

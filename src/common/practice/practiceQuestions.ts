@@ -1,53 +1,116 @@
-import type { GivenAnswer } from '@/common/api/question'
+import type { Outcome, PracticeResult } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
-import { bareEntry, isTouched, type EarlierEntries, type EntrySeed, type QuestionItem } from './entry'
+import { aboveZero, listOf } from '@/common/utils/loose'
+import {
+  bareEntry,
+  hasAnswer,
+  isTouched,
+  stateOfLoaded,
+  takeOver,
+  type EarlierEntries,
+  type EntrySeed,
+  type QuestionItem,
+} from './entry'
 import { findPractice, type KeptAnswer } from './keptPractices'
-import type { createOutbox } from './outbox'
+import { askAbout, outboxOf, sendWaiting } from './outboxes'
 
 interface Practice {
   /** The server's id of the practice. */
   testResId: Loose
+  /** True for a finished practice and for a viewer. */
+  isReview: boolean
+  handInState: 'open' | 'underWay' | 'done'
   /** The position in `list` of the question that the user sees. */
   current: number
   list: QuestionItem[]
   earlier: EarlierEntries
 }
 
-/** Fills a practice with its questions and with the answers that the user had given before they came back to it. */
-export function questionsOf(practice: Practice, outbox: ReturnType<typeof createOutbox>) {
-  /** `given` are the answers that the server has. This adds those that the phone has kept. */
-  async function setQuestions(questions: (Loose | EntrySeed)[], given: GivenAnswer[] = []) {
-    const kept = await findPractice(practice.testResId)
-    const earlier: EarlierEntries = new Map()
-    for (const { question_id, answer_arr, is_correct } of given) {
-      const entry = bareEntry({ id: question_id, input: answer_arr ?? [], is_correct, has_input: 1 })
-      earlier.set(String(question_id), entry)
+interface Options {
+  /**
+   * Whether the user had confirmed an answer that came from the server. An assessment leaves this out: its result doesn't list the
+   * answers, so the phone must keep all of them.
+   */
+  wasConfirmed?: (question: QuestionItem) => boolean
+  /** Called if the user has handed in the practice on another device. */
+  showReport: () => unknown
+}
+
+/** The outcomes by the ids of the questions. A paper has them in sections. An assessment has none. */
+function outcomesOf({ question_ids, detail }: PracticeResult) {
+  const outcomes = new Map<string, Outcome>()
+  listOf<PracticeResult['detail'][number]>(detail).forEach((row, position) => {
+    if ('answer_arr' in row) outcomes.set(String(question_ids[position]), row)
+    else if ('children' in row) {
+      for (const { detail } of row.children) outcomes.set(String(question_ids[detail.index]), detail)
     }
-    for (const { state, isUnsent, ...answer } of kept?.answers ?? []) {
-      const known = earlier.get(String(answer.id))
-      // The user may have continued on another phone. So the server's answer is newer, unless this one was never sent.
-      const entry = known && !isUnsent ? known : bareEntry(answer)
-      entry.earlierState = state
-      earlier.set(String(answer.id), entry)
-      if (isUnsent) outbox.markUnsent(entry)
+  })
+  return outcomes
+}
+
+/**
+ * Before a request for the answers of a practice, this returns a function that says whether the phone's answer to a question is
+ * newer than the server's. In a finished practice none is.
+ */
+export const beginLoad = ({ isReview, testResId }: Pick<Practice, 'isReview' | 'testResId'>) =>
+  isReview ? () => false : outboxOf(testResId).beginLoad()
+
+/**
+ * The questions of a practice and the user's answers. The server's record of them is right. The phone adds what the server doesn't
+ * have.
+ */
+export function questionsOf(practice: Practice, { wasConfirmed, showReport }: Options) {
+  /** Fills the practice with its questions, and with what the phone has kept if the practice goes on. */
+  async function setQuestions(questions: (Loose | EntrySeed)[]) {
+    const kept = practice.isReview ? undefined : await findPractice(practice.testResId)
+    const earlier: EarlierEntries = new Map()
+    for (const { id, input, state, has_input } of kept?.answers ?? []) {
+      // The outbox may be sending this answer. It recognises the answer by its array.
+      const unsent = outboxOf(practice.testResId).find({ id })
+      earlier.set(String(id), bareEntry({ id, input: unsent?.input ?? input, earlierState: state, has_input }))
     }
     practice.earlier = earlier
     practice.list = questions.map((seed) => bareEntry(typeof seed === 'object' ? seed : { id: seed }, earlier))
     practice.current = Math.max(0, Math.min(practice.current, questions.length - 1))
   }
 
-  /** What the user has done with the questions, for the phone to keep. */
+  /** Takes over what the user has done on other devices. */
+  async function catchUp() {
+    if (practice.isReview || practice.handInState !== 'open' || !aboveZero(practice.testResId)) return
+    const isNewer = beginLoad(practice)
+    const result = await askAbout(practice.testResId)
+    if (practice.handInState !== 'open') return
+    if (result.sub_time) return showReport()
+
+    void sendWaiting(practice.testResId)
+    const outcomes = outcomesOf(result)
+    for (const entry of practice.list) {
+      const outcome = outcomes.get(String(entry.id))
+      // A group that has loaded follows its questions.
+      if (!outcome || entry.materials.length || isNewer(entry)) continue
+      const { answer_arr, is_correct, qmain } = outcome
+      // The answer sheet needs these of an answered question, even if the question hasn't loaded.
+      if (hasAnswer(answer_arr))
+        Object.assign(entry, { type: Number(qmain.type), material_id: Number(qmain.material_id) })
+      const state = takeOver(entry, answer_arr, { wasConfirmed })
+      Object.assign(entry, { is_correct, [entry.state ? 'state' : 'earlierState']: state })
+    }
+  }
+
+  /** What the user has done with the questions and the server doesn't know, for the phone to keep. */
   function answersToKeep(): KeptAnswer[] {
-    const unsent = new Set(outbox.unsent())
-    const entries = practice.list.flatMap((entry) => [entry, ...entry.materials])
+    const outbox = outboxOf(practice.testResId)
+    const entries = practice.list.flatMap((entry) => (entry.materials.length ? entry.materials : entry))
     return [...entries, ...practice.earlier.values()].flatMap((entry) => {
-      const { id, type, material_id, input, state = entry.earlierState, is_correct, has_input } = entry
-      if (!isTouched({ state, input }) && !has_input) return []
-      return [{ id, type, material_id, input, state, is_correct, has_input, isUnsent: unsent.has(entry) }]
+      const { id, input, state = entry.earlierState ?? 'NOTHING', has_input } = entry
+      const unsent = outbox.find(entry)
+      const isKnown = wasConfirmed ? state === stateOfLoaded(entry, wasConfirmed(entry)) : !isTouched(entry)
+      if (isKnown && !unsent && !has_input) return []
+      return [{ id, input, state, has_input, isUnsent: !!unsent, isDraft: unsent?.isDraft }]
     })
   }
 
-  return { setQuestions, answersToKeep }
+  return { setQuestions, catchUp, answersToKeep }
 }
 
 export type PracticeQuestions = Practice & ReturnType<typeof questionsOf>

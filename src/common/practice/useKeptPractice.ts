@@ -4,7 +4,11 @@ import { buildQuery } from '@/common/utils/goPage'
 import { aboveZero, sameId } from '@/common/utils/loose'
 import { usePage } from '@/platform/pages'
 import { findPractice, keepPractice } from './keptPractices'
+import { sendKeptAnswers } from './outboxes'
 import type { PracticeQuestions } from './practiceQuestions'
+
+/** In milliseconds. */
+const patience = 3000
 
 /**
  * Keeps the practice of a page on the phone, and its id in the page's address. Phones drop a page in the background and load it
@@ -17,13 +21,16 @@ export function useKeptPractice<Opened extends object>(
 ) {
   const page = usePage()
   const user = userStore()
+  // Somebody else may sign in above this page, and must not get the answers.
+  const { visit } = user
   let opened: Opened
-  /** The user who practises. Somebody else may sign in above this page, and must not get the answers. */
-  let owner: number | undefined
 
   /** Returns what the page had opened before a reload. If there was none, calls `open`. */
   async function reopenOr(open: () => Promise<Opened>) {
     const kept = await findPractice(page.query.running)
+    // The server says where a practice goes on. For this, it needs the answers that were given without a network. If the network
+    // is still bad, don't wait for them.
+    if (!kept) await Promise.race([sendKeptAnswers(), new Promise((resolve) => setTimeout(resolve, patience))])
     opened = (kept?.opened as Opened | undefined) ?? (await open())
     return opened
   }
@@ -31,10 +38,8 @@ export function useKeptPractice<Opened extends object>(
   function snapshot() {
     const now = progress()
     const { testResId: id, list } = practice
-    const user_id = user.userInfo?.id
-    if (!now || !list.length || !aboveZero(id) || !user_id) return undefined
-    owner ??= user_id
-    if (owner !== user_id) return undefined
+    const { userId: user_id } = user
+    if (!now || !list.length || !aboveZero(id) || user_id === undefined || user.visit !== visit) return undefined
     return { id, user_id, opened: { ...opened, ...now }, answers: practice.answersToKeep() }
   }
 
@@ -46,5 +51,7 @@ export function useKeptPractice<Opened extends object>(
     }
   })
 
-  return { reopenOr }
+  const isReopened = () => !!page.query.running
+
+  return { reopenOr, isReopened }
 }

@@ -1,23 +1,20 @@
-import { apiQuestionAnswer } from '@/common/api/question'
 import type { Written } from '@/common/practice/choosing'
-import { markGroup, type QuestionItem } from '@/common/practice/entry'
-import { noteSentIn } from '@/common/practice/keptPractices'
-import { createOutbox } from '@/common/practice/outbox'
+import { hasAnswer, isGroup, markGroup, type QuestionItem } from '@/common/practice/entry'
+import { outboxOf } from '@/common/practice/outboxes'
 import { PracticeMode } from '@/common/practice/practiceSettings'
 import { userStore } from '@/common/store/user_store'
-import { reportError } from '@/platform/errors'
+import { reportError, unseen } from '@/platform/errors'
 import type { PracticeState } from './practiceState'
 import type { TypeOf } from './questionType'
 import * as rules from './rules'
 
-/** Changes the user's answers, and sends them to the server. */
-export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
-  const outbox = createOutbox(async (entry, answer) => {
-    const sent = { answer, question_id: entry.id, practice_id: practice.testResId }
-    // The user waits for the answers only at the hand-in.
-    const verdict = await apiQuestionAnswer(sent, { mask: practice.handInState === 'underWay' })
-    if (entry.input === answer) entry.is_correct = verdict?.is_correct
-  }, noteSentIn(practice))
+/** Changes the user's answers, and sends them to the server. `load` loads a question with the answer that the server has. */
+export function answeringOf(
+  practice: PracticeState,
+  typeOf: TypeOf,
+  load: (question: QuestionItem) => Promise<unknown>,
+) {
+  const outbox = () => outboxOf(practice.testResId)
 
   // The answers belong to the user who has opened the practice. After a sign-out, the server would refuse them.
   const user = userStore()
@@ -30,33 +27,51 @@ export function answeringOf(practice: PracticeState, typeOf: TypeOf) {
   const awaitsConfirming = (entry: QuestionItem) =>
     practice.handInState !== 'done' && rules.awaitsConfirming(entry, typeOf(entry), practice)
 
-  /** Sends an entry's answer, even if it hasn't changed. If the question hasn't loaded, there is no answer to send. */
-  function submit(entry: QuestionItem) {
-    if (isRecording() && entry.state) outbox.send(entry).catch(reportError)
+  async function send(entry: QuestionItem) {
+    const { input } = entry
+    const verdict = await outbox().send(entry)
+    if (entry.input === input) entry.is_correct = verdict?.is_correct
   }
 
-  function change(entry: QuestionItem, fields: Partial<QuestionItem>) {
-    Object.assign(entry, fields)
-    if (isRecording()) outbox.markUnsent(entry)
-    if (entry.group) markGroup(entry.group)
+  /**
+   * Tells the server that the user has seen a question, if they haven't changed the answer. The server then saves an empty answer.
+   * That would delete an answer from another device, so this first asks whether there is one, and shows it.
+   */
+  async function recordSeen(entry: QuestionItem) {
+    const isUnchanged = () => isRecording() && !!entry.state && !outbox().has(entry)
+    if (!isUnchanged()) return
+    await load(entry.group ?? entry)
+    if (isUnchanged() && (isGroup(entry) || !hasAnswer(entry.input))) await send(entry)
+  }
+
+  /** Sends the answer to a question that the user leaves, even if they haven't confirmed or changed it. */
+  function submit(entry: QuestionItem) {
+    if (!isRecording() || outbox().isSending(entry)) return
+    if (outbox().has(entry)) send(entry).catch(reportError)
+    else unseen(recordSeen(entry))
+  }
+
+  /** Sends an answer if the server doesn't have it yet. Leaves it out if the user must still confirm it. */
+  function sendUnsent(entry: QuestionItem) {
+    if (isRecording() && outbox().isWaiting(entry)) send(entry).catch(reportError)
   }
 
   function write(entry: QuestionItem, written: Written) {
     if (isLocked(entry)) return
-    change(entry, { ...written, is_correct: undefined })
+    Object.assign(entry, written, { is_correct: undefined })
+    if (isRecording()) outbox().put(entry, awaitsConfirming(entry))
+    if (entry.group) markGroup(entry.group)
     const isPractising = practice.sessionInfo.practicemode === PracticeMode.practise
-    if (isPractising && typeOf(entry)?.isOneTap && !entry.group) submit(entry)
+    if (isPractising && typeOf(entry)?.isOneTap && !entry.group) sendUnsent(entry)
   }
 
   /** Makes an answer final, even an empty one. Does nothing while the user can only read. */
   function complete(entry: QuestionItem) {
-    if (rules.isAnswering(practice) && entry.state !== 'COMPLETE') change(entry, { state: 'COMPLETE' })
+    if (!rules.isAnswering(practice) || entry.state === 'COMPLETE') return
+    entry.state = 'COMPLETE'
+    if (outbox().has(entry)) outbox().put(entry)
+    if (entry.group) markGroup(entry.group)
   }
 
-  /** Sends the answers of these entries that the server doesn't have yet. Leaves out those that the user must still confirm. */
-  function sendUnsent(entries = outbox.waiting()) {
-    for (const entry of entries) if (outbox.isWaiting(entry) && !awaitsConfirming(entry)) submit(entry)
-  }
-
-  return { outbox, isLocked, awaitsConfirming, write, complete, submit, sendUnsent }
+  return { isLocked, awaitsConfirming, write, complete, submit, sendUnsent, recordSeen }
 }

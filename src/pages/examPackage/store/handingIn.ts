@@ -1,18 +1,20 @@
 import { apiClockHomeWorkSubmit } from '@/common/api/Clock'
 import { apiQuestionSubmit } from '@/common/api/question'
 import { apiTrainCampHomeWorkSubmit } from '@/common/api/TrainCamp'
-import { isGroup } from '@/common/practice/entry'
-import { forgetPractice } from '@/common/practice/keptPractices'
-import type { createOutbox } from '@/common/practice/outbox'
+import { isGroup, type QuestionItem } from '@/common/practice/entry'
+import { isDeleted } from '@/common/practice/fetchQuestion'
+import { closePractice, outboxOf } from '@/common/practice/outboxes'
 import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
+import { unseen } from '@/platform/errors'
 import { masked } from '@/platform/masked'
 import { onBackKey, usePage } from '@/platform/pages'
 import type { PagePath } from '@/routes'
 import { has } from './kinds'
 import type { PracticeState } from './practiceState'
+import { detailFields } from './rules'
 
 /** Ends a practice: sends its answers and its homework, hands it in, then opens the report. */
-export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof createOutbox>) {
+export function handingInOf(practice: PracticeState, recordSeen: (question: QuestionItem) => Promise<unknown>) {
   const page = usePage()
   // If the user left now, the page below would still offer to continue this practice.
   onBackKey(() => practice.handInState === 'underWay')
@@ -28,9 +30,9 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
   }
 
   async function sendAll() {
-    const { currentData } = practice
-    if (currentData?.state && !isGroup(currentData)) outbox.markUnsent(currentData)
-    await outbox.flush()
+    const { currentData, testResId } = practice
+    if (currentData && !isGroup(currentData)) await unseen(recordSeen(currentData))
+    await outboxOf(testResId).flush((id, refusal) => isDeleted(id, refusal, detailFields(practice, testResId)))
     homework ??= await sendHomework()
     const answer = await apiQuestionSubmit({ practice_id: practice.testResId })
     return { daysignpic: homework.picture, certImg: answer?.certificate_img ?? '' }
@@ -47,12 +49,18 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
     if (practice.isExam) practice.mode = 'END_MODE'
     practice.handInState = 'underWay'
     try {
-      Object.assign(practice, await masked(sendAll()), { handInState: 'done', state: 'COMPLETE' })
+      Object.assign(practice, await masked(sendAll()))
     } catch (error) {
       practice.handInState = 'open'
       throw error
     }
-    forgetPractice(practice.testResId)
+    await showReport()
+  }
+
+  /** Ends a practice that the server has as handed in. */
+  async function showReport() {
+    Object.assign(practice, { handInState: 'done', state: 'COMPLETE' })
+    closePractice(practice.testResId)
     page.setAddress(reportPage() + buildQuery({ id: practice.testResId }))
     await practiceGoUrl()
   }
@@ -69,5 +77,5 @@ export function handingInOf(practice: PracticeState, outbox: ReturnType<typeof c
     }
   }
 
-  return { handIn, practiceGoUrl }
+  return { handIn, showReport, practiceGoUrl }
 }

@@ -39,11 +39,8 @@ export function isFinished(question: Question, type: QuestionType | undefined, s
 }
 
 /** The request for a question, besides its id. The server returns the user's answer only if it gets the practice's id. */
-export function detailFields(situation: Situation, isOver: boolean, practice_id: QuestionItem['id']) {
+export function detailFields(situation: Situation, practice_id: QuestionItem['id']) {
   const isPractising = situation.sessionInfo.practicemode === PracticeMode.practise
   const view = isPractising || situation.mode === 'BEITI_MODE' ? 'view' : ''
-  return {
-    practice_id: isOver || isPractising ? practice_id : 0,
-    mode: has(situation, 'opensOwnQuestions') ? situation.practice_type! : view,
-  }
+  return { practice_id, mode: has(situation, 'opensOwnQuestions') ? situation.practice_type! : view }
 }

@@ -6,7 +6,7 @@ import { loadingOf } from './loading'
 import { markingOf } from './marking'
 import { createPracticeState, type PracticeFacts } from './practiceState'
 import type { TypeOf } from './questionType'
-import { isFinished } from './rules'
+import { isFinished, wasConfirmed } from './rules'
 
 /**
  * The state of one practice, and the actions that change it. The actions for one question get its entry in `list` as an argument,
@@ -15,15 +15,16 @@ import { isFinished } from './rules'
 function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   const practice = createPracticeState(facts)
   const loading = loadingOf(practice, typeOf)
-  const { outbox, ...answering } = answeringOf(practice, typeOf)
+  const { recordSeen, ...answering } = answeringOf(practice, typeOf, loading.getTestPaperData)
+  const handingIn = handingInOf(practice, recordSeen)
 
   async function isAllAnswered() {
     for (const entry of practice.list) {
       const isOpen = () => !isFinished(entry, typeOf(entry), practice)
-      // The server may no longer have the question, or the user had answered it as part of a group. Load it to find out.
-      if (isOpen() && !entry.state) {
+      // The user may have answered the question on another device, or the server may no longer have it. Load it to find out.
+      if (isOpen() || entry.isGone) {
         await loading.getTestPaperData(entry).catch((error: unknown) => {
-          if (!entry.isGone) throw error
+          if (!entry.isGone && !entry.state) throw error
         })
       }
       if (isOpen()) return false
@@ -34,11 +35,14 @@ function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   return Object.assign(practice, {
     typeOf,
     isAllAnswered,
-    ...questionsOf(practice, outbox),
+    ...questionsOf(practice, {
+      wasConfirmed: (question) => wasConfirmed(question, typeOf(question), practice),
+      showReport: handingIn.showReport,
+    }),
     ...loading,
     ...answering,
     ...markingOf(practice),
-    ...handingInOf(practice, outbox),
+    ...handingIn,
   })
 }
 

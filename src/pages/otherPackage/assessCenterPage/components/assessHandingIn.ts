@@ -1,28 +1,27 @@
 import { apiQuestionSubmit } from '@/common/api/question'
 import { useSending } from '@/common/hooks/useSending'
-import { hasAnswer, isGroup } from '@/common/practice/entry'
-import { forgetPractice } from '@/common/practice/keptPractices'
-import type { createOutbox } from '@/common/practice/outbox'
+import { hasAnswer } from '@/common/practice/entry'
+import { isDeleted } from '@/common/practice/fetchQuestion'
+import { closePractice, outboxOf } from '@/common/practice/outboxes'
 import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError, unseen } from '@/platform/errors'
 import { masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
+import { detailFields } from './assessLoading'
 import type { AssessState } from './assessState'
 
 const reportPage = '/pages/otherPackage/assessCenterPage/answerReportPage'
 
 /** Ends a test: sends the answers, hands in the test, then opens the report. */
-export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof createOutbox>) {
+export function assessHandingIn(test: AssessState) {
   const page = usePage()
 
   const overSubmit = () => apiQuestionSubmit({ practice_id: test.testResId }, { mask: false })
 
   // `useSending` blocks the back key. If the user left now and the hand-in failed, they couldn't continue the test.
   const sendAll = useSending(async () => {
-    const { currentData } = test
-    if (currentData?.state && !isGroup(currentData)) outbox.markUnsent(currentData)
-    await outbox.flush()
+    await outboxOf(test.testResId).flush((id, refusal) => isDeleted(id, refusal, detailFields(test)))
     await overSubmit()
   })
 
@@ -41,7 +40,13 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
       test.handInState = 'open'
       throw error
     }
-    forgetPractice(test.testResId)
+    await showReport()
+  }
+
+  /** Ends a test that the server has as handed in. */
+  async function showReport() {
+    test.handInState = 'underWay'
+    closePractice(test.testResId)
     page.setAddress(reportPage + buildQuery({ id: test.testResId }))
     await openReport()
   }
@@ -82,10 +87,10 @@ export function assessHandingIn(test: AssessState, outbox: ReturnType<typeof cre
    */
   function leaveReview() {
     const { currentData } = test
-    if (currentData?.state) outbox.send(currentData).catch(reportError)
+    if (currentData?.state) outboxOf(test.testResId).send(currentData).catch(reportError)
     unseen(overSubmit())
     page.leave()
   }
 
-  return { handIn, offerHandIn, endTime, openReport, leaveReview }
+  return { handIn, showReport, offerHandIn, endTime, openReport, leaveReview }
 }

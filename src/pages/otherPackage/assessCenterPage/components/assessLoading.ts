@@ -1,7 +1,14 @@
 import { shallowReactive } from 'vue'
 import { completeEntry, type QuestionItem } from '@/common/practice/entry'
 import { fetchQuestion } from '@/common/practice/fetchQuestion'
+import { beginLoad } from '@/common/practice/practiceQuestions'
 import type { AssessState } from './assessState'
+
+/** The request for a question, besides its id. The server returns the user's answer only if it gets the practice's id. */
+export const detailFields = ({ testResId, isReview }: AssessState) => ({
+  practice_id: testResId,
+  mode: isReview ? 'assess' : '',
+})
 
 /** Loads the questions of a test, each only once. */
 export function assessLoading(test: AssessState) {
@@ -10,12 +17,9 @@ export function assessLoading(test: AssessState) {
 
   async function load(entry: QuestionItem) {
     failed.delete(entry)
-    // The server returns the user's answer only if it gets the practice's id.
-    const view = test.isReview ? { practice_id: test.testResId, mode: 'assess' } : { practice_id: 0, mode: '' }
+    const isNewer = beginLoad(test)
     try {
-      const record = await fetchQuestion(entry, view, { mask: false })
-      // In a new test, drop `user_answer`: it may be from an earlier test.
-      completeEntry(entry, test.isReview ? record : { ...record, user_answer: null })
+      completeEntry(entry, await fetchQuestion(entry, detailFields(test), { mask: false }), { isNewer })
     } catch (error) {
       failed.add(entry)
       throw error

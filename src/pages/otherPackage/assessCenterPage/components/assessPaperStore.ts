@@ -1,10 +1,8 @@
 import { inject, provide, type InjectionKey } from 'vue'
-import { apiQuestionAnswer } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
 import type { Written } from '@/common/practice/choosing'
 import type { QuestionItem } from '@/common/practice/entry'
-import { noteSentIn } from '@/common/practice/keptPractices'
-import { createOutbox } from '@/common/practice/outbox'
+import { outboxOf } from '@/common/practice/outboxes'
 import { questionsOf } from '@/common/practice/practiceQuestions'
 import { createAssessState } from './assessState'
 import { assessHandingIn } from './assessHandingIn'
@@ -15,24 +13,20 @@ import { navigationOf } from './navigation'
 function createStore(practice_id?: Loose) {
   const test = createAssessState(practice_id)
   const loading = assessLoading(test)
-  const outbox = createOutbox((entry, answer) => {
-    const sent = { answer, question_id: entry.id, practice_id: test.testResId }
-    // The user waits for the answers only at the hand-in.
-    return apiQuestionAnswer(sent, { mask: test.handInState === 'underWay' })
-  }, noteSentIn(test))
+  const handingIn = assessHandingIn(test)
 
   function write(entry: QuestionItem, written: Written) {
     if (test.isLocked) return
     Object.assign(entry, written)
-    outbox.markUnsent(entry)
+    outboxOf(test.testResId).put(entry)
   }
 
   return Object.assign(test, {
     isLoading: loading.isLoading,
     write,
-    ...questionsOf(test, outbox),
-    ...navigationOf(test, loading, outbox),
-    ...assessHandingIn(test, outbox),
+    ...questionsOf(test, { showReport: handingIn.showReport }),
+    ...navigationOf(test, loading),
+    ...handingIn,
   })
 }
 

@@ -1,5 +1,5 @@
 import { hasAnswer } from '@/common/practice/entry'
-import type { createOutbox } from '@/common/practice/outbox'
+import { outboxOf } from '@/common/practice/outboxes'
 import { showModal } from '@/platform/dialogs'
 import { reportError, unseen } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
@@ -7,11 +7,7 @@ import type { AssessState } from './assessState'
 import type { assessLoading } from './assessLoading'
 
 /** The functions that take the user from question to question. */
-export function navigationOf(
-  test: AssessState,
-  { getTestPaperData }: ReturnType<typeof assessLoading>,
-  outbox: ReturnType<typeof createOutbox>,
-) {
+export function navigationOf(test: AssessState, { getTestPaperData }: ReturnType<typeof assessLoading>) {
   const page = usePage()
 
   /** Loads the current question, then its neighbours, so that the user doesn't have to wait for the next question. */
@@ -34,6 +30,7 @@ export function navigationOf(
   /** Opens the question at a position. If the server doesn't have the answer to the current question yet, this sends it. */
   function jumpTo(position: number) {
     const left = test.currentData!
+    const outbox = outboxOf(test.testResId)
     if (outbox.isWaiting(left)) outbox.send(left).catch(reportError)
     test.current = position
     return loadCurrent()

@@ -43,7 +43,7 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
     // If the user has written more since, they aren't done. Settling the answer would lock their text.
     if (!isWritten || question.input !== input) return
     store.complete(question)
-    store.sendUnsent([question])
+    store.sendUnsent(question)
   }
 
   /** With a `force` of 1 the AI writes a new analysis. */

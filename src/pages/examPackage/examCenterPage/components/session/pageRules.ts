@@ -20,7 +20,6 @@ export const chapterRules: SessionRules = {
     if (isReciting(situation)) return true
     return modeOf(situation) === PracticeMode.exam ? hasAnswer(last.input) : isAnswering(situation) && isTouched(last)
   },
-  reloads: (situation) => !isAnswering(situation),
 }
 
 /** For the daily set, the likely-wrong questions, and the repeat of wrong questions. */
@@ -80,5 +79,4 @@ export const viewerRules: SessionRules = {
   recordsOnSwipe: () => false,
   showsAnalysis: isReciting,
   opensSheet: () => false,
-  reloads: (_, isForward) => isForward,
 }

@@ -1,5 +1,5 @@
 import type { ExtractPropTypes } from 'vue'
-import type { GivenAnswer, LastPracticeRecord, PracticeHandle } from '@/common/api/question'
+import type { LastPracticeRecord, PracticeHandle } from '@/common/api/question'
 import type { Loose, WatermarkRecord } from '@/common/api/records'
 import { RequestError } from '@/common/api/request'
 import type { EntrySeed, QuestionItem } from '@/common/practice/entry'
@@ -14,8 +14,6 @@ import type { PracticeFacts } from '../../../store/practiceState'
  */
 export interface Opened extends PracticeFacts {
   questions: (Loose | EntrySeed)[]
-  /** The answers of a resumed practice. */
-  detail?: GivenAnswer[]
   /** Creates the practice on the server. Only called if the session starts at the first question and isn't finished. */
   create?(): Promise<PracticeFacts>
 }
@@ -24,13 +22,11 @@ type Question = Pick<QuestionItem, 'state' | 'input' | 'material_id' | 'question
 
 /** How a session page behaves when the user moves to another question. */
 export interface SessionRules {
-  /** Whether a swipe forward sends the answer to the question that the user leaves, even if it is unchanged or empty. */
+  /** Whether a swipe forward sends the answer to the question that the user leaves, even if it is empty. */
   recordsOnSwipe(situation: Situation, left: Question, arrived: Question): boolean
   showsAnalysis(situation: Situation, question: Question): boolean
   /** Whether the answer sheet opens by itself when the user arrives at the last question or tries to swipe beyond it. */
   opensSheet(situation: Situation, last: Question, by: 'arrival' | 'pull'): boolean
-  /** Whether a question loads again when the user comes back to it. It always does after they have left the page or the app. */
-  reloads(situation: Situation, isForward: boolean): boolean
   /** Whether a swipe makes the answer to a question of a material group final. */
   completesOnSwipe?: boolean
 }
@@ -132,7 +128,6 @@ export function resumed(last: LastPracticeRecord, where: 'on' | 'after'): Opened
   const question_ids = last.question_ids ?? []
   return {
     questions: question_ids,
-    detail: last.detail,
     current: resumePosition({ ...last, question_ids }, where),
     testResId: last.practice_id,
     topname: last.name,

@@ -14,6 +14,7 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
 
   const fetchAndOpenSheet = oneAtATime(async () => {
     if (store.isReview) sheet.card = await apiQuestionGetAnswerResult({ practice_id: store.testResId })
+    else unseen(store.catchUp())
     sheet.isOpen = true
   })
   const openSheet = () => unseen(fetchAndOpenSheet())
@@ -32,10 +33,12 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
   /** Shows the question at a position. Every move calls this, so the answer to the previous question is always sent. */
   async function jumpTo(position: number) {
     const isForward = position > store.current
-    store.sendUnsent([store.shownQuestion!])
+    store.sendUnsent(store.shownQuestion!)
     store.current = position
     store.clcurrent = isForward ? 0 : Math.max(0, Math.min(store.clcurrent, store.currentMaterials.length - 1))
-    if (!store.isFresh(store.currentData!) || rules.reloads(store, isForward)) await loadCurrent()
+    // A question that has loaded before is shown at once. It loads again, because the user may have answered it elsewhere.
+    const loading = loadCurrent()
+    if (!store.currentData!.state) await loading
   }
 
   async function arriveAt(position: number) {
@@ -55,7 +58,7 @@ export function useMoves(store: TestPaperStore, rules: SessionRules, onQuestionF
 
   /** Shows a question of the current material group. */
   function showPart(position: number) {
-    store.sendUnsent([store.shownQuestion!])
+    store.sendUnsent(store.shownQuestion!)
     store.clcurrent = position
     if (position === store.currentMaterials.length - 1) recordLastPart()
   }

@@ -2,6 +2,7 @@ import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useKeptPractice } from '@/common/practice/useKeptPractice'
+import { sendWaiting } from '@/common/practice/outboxes'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError, unseen } from '@/platform/errors'
@@ -34,8 +35,8 @@ export function useSession(plan: SessionPlan) {
   const { reopenOr } = useKeptPractice<Opened>(store, () => {
     const { testResId, aiopen, mode, current, clcurrent, endsAt } = store
     if (store.state === 'COMPLETE') return undefined
-    // The phone keeps the answers beside this, so it doesn't need those in `detail`.
-    return { detail: undefined, testResId, aiopen, mode, current, clcurrent, endsAt }
+    // The server has the practice by now. Whoever opens it again must not create another one.
+    return { create: undefined, testResId, aiopen, mode, current, clcurrent, endsAt }
   })
 
   const newest = useNewest()
@@ -43,15 +44,16 @@ export function useSession(plan: SessionPlan) {
   async function open() {
     const isNewest = newest()
     await readSettings()
-    const { questions, detail, create, ...facts } = await reopenOr(() => plan.open(store.sessionInfo))
+    const { questions, create, ...facts } = await reopenOr(() => plan.open(store.sessionInfo))
     // If the user has left the page, create no practice: it would replace the one that they could resume.
     if (!isNewest()) return []
     addFacts(store, facts)
-    if (create && store.current === 0 && store.state !== 'COMPLETE') addFacts(store, await create())
+    const isNew = !!create && store.current === 0 && store.state !== 'COMPLETE'
+    if (isNew) addFacts(store, await create())
 
-    await store.setQuestions(questions, detail)
+    await store.setQuestions(questions)
     // Wait for the first question, so that it appears together with the bars.
-    if (store.count) await moves.loadCurrent()
+    if (store.count) await Promise.all([isNew || store.catchUp(), moves.loadCurrent()])
     else if (isNewest()) void showModal({ content: '暂无可练习的题目' })
     return store.list
   }
@@ -72,13 +74,13 @@ export function useSession(plan: SessionPlan) {
     if (opening.state.value === 'failed') return opening.retry()
     if (store.handInState === 'done') return store.practiceGoUrl()
     if (!store.count) return
-    store.sendUnsent()
-    store.outdateQuestions()
     unseen(readSettings({ mask: false }))
+    unseen(store.catchUp())
     await moves.loadCurrent()
   })
-  onPageHide(() => store.sendUnsent())
-  onPageUnload(() => store.sendUnsent())
+  const sendAnswers = () => store.state !== 'COMPLETE' && void sendWaiting(store.testResId)
+  onPageHide(sendAnswers)
+  onPageUnload(sendAnswers)
 
   return { store, opening, ...moves, showsAnalysis: plan.showsAnalysis }
 }

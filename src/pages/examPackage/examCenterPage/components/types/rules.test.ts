@@ -78,10 +78,10 @@ it.each<[string, Partial<QuestionItem>, boolean]>([
 })
 
 it.each([
-  ['chapter', 'practise', false, { practice_id: 7, mode: 'view' }],
-  ['chapter', 'recite', false, { practice_id: 0, mode: 'view' }],
-  ['exam', 'exam', false, { practice_id: 0, mode: '' }],
-  ['traincamp', 'exam', true, { practice_id: 7, mode: 'traincamp' }],
-] as const)('loads a question of %s, %s, finished %s, with the parameters %j', (kind, mode, isOver, fields) => {
-  expect(detailFields(situation(kind, mode), isOver, 7)).toEqual(fields)
+  ['chapter', 'practise', 'view'],
+  ['chapter', 'recite', 'view'],
+  ['exam', 'exam', ''],
+  ['traincamp', 'exam', 'traincamp'],
+] as const)('loads a question of %s, %s, in the mode "%s"', (kind, mode, sent) => {
+  expect(detailFields(situation(kind, mode), 7)).toEqual({ practice_id: 7, mode: sent })
 })

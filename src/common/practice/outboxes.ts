@@ -1,0 +1,88 @@
+import { apiQuestionAnswer, apiQuestionGetAnswerResult } from '@/common/api/question'
+import type { Loose } from '@/common/api/records'
+import { userStore } from '@/common/store/user_store'
+import { SilentStop, unseen } from '@/platform/errors'
+import { TransportError } from '@/platform/http'
+import { forgetPractice, noteSent, ownPractices } from './keptPractices'
+import { createOutbox } from './outbox'
+
+/** How long the app waits after a failure of the network before it sends the answers again, in milliseconds. */
+const retryPause = 5000
+
+type Outbox = ReturnType<typeof createOutbox<{ is_correct: Loose }>>
+
+const outboxes = new Map<string, { visit: symbol; outbox: Outbox }>()
+
+/**
+ * The outbox of a practice. It belongs to no page: it goes on sending when the page has closed, and a page that opens the practice
+ * again gets the same one. Otherwise, a late answer of the closed page could replace a newer one.
+ */
+export function outboxOf(practice_id: Loose): Outbox {
+  const { visit } = userStore()
+  const known = outboxes.get(String(practice_id))
+  if (known?.visit === visit) return known.outbox
+
+  const kept = ownPractices().find(({ id }) => String(id) === String(practice_id))
+  const outbox = createOutbox(
+    async (question_id, answer) => {
+      // Somebody else has signed in.
+      if (userStore().visit !== visit) throw new SilentStop()
+      const sent = { answer, question_id, practice_id }
+      const verdict = await orLater(apiQuestionAnswer(sent, { mask: false }))
+      noteSent(practice_id, question_id, answer)
+      return verdict
+    },
+    kept?.answers.filter(({ isUnsent }) => isUnsent),
+  )
+  outboxes.set(String(practice_id), { visit, outbox })
+  return outbox
+}
+
+/** Call this when a practice has been handed in. */
+export function closePractice(id: Loose) {
+  outboxes.delete(String(id))
+  forgetPractice(id)
+}
+
+/** Asks the server how a practice stands. The user may have handed it in on another device. Then no more answers are sent. */
+export async function askAbout(practice_id: Loose) {
+  const result = await orLater(apiQuestionGetAnswerResult({ practice_id }, { mask: false }))
+  if (result.sub_time) closePractice(practice_id)
+  return result
+}
+
+/** Sends the answers of a practice that the server doesn't have yet, except for those that the user must still confirm. */
+export function sendWaiting(practice_id: Loose) {
+  const outbox = outboxOf(practice_id)
+  return Promise.all(outbox.waiting().map((answer) => unseen(outbox.send(answer))))
+}
+
+/** Sends the answers that were given without a network, of all practices. */
+export async function sendKeptAnswers() {
+  const user = userStore()
+  if (!user.isLogin) return
+  // The user's record has failed to load after the sign-in. The phone can't keep a practice until it knows whose it is.
+  if (user.userId === undefined) unseen(orLater(user.getUserInfo()))
+  const ids = new Set([...outboxes.keys(), ...ownPractices().map(({ id }) => String(id))])
+  const resend = async (id: string) => {
+    if (outboxOf(id).waiting().length && !(await askAbout(id)).sub_time) await sendWaiting(id)
+  }
+  await Promise.all([...ids].map((id) => unseen(resend(id))))
+}
+
+let retry: ReturnType<typeof setTimeout> | undefined
+
+/** If the network fails, this sends all waiting answers again after a while. */
+async function orLater<Answer>(request: Promise<Answer>) {
+  try {
+    return await request
+  } catch (failure) {
+    if (failure instanceof TransportError) {
+      retry ??= setTimeout(() => {
+        retry = undefined
+        void sendKeptAnswers()
+      }, retryPause)
+    }
+    throw failure
+  }
+}
