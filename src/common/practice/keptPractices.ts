@@ -3,6 +3,7 @@ import type { Loose } from '@/common/api/records'
 import { userStore } from '@/common/store/user_store'
 import { sameId } from '@/common/utils/loose'
 import { storage } from '@/platform/storage'
+import { throttledSave } from '@/platform/throttledSave'
 import type { QuestionItem } from './entry'
 
 /** An answer, as the phone keeps it. */
@@ -34,7 +35,7 @@ let changes: Change[] = []
 const all = () =>
   changes.reduce((practices, change) => change(practices), (storage.get('practices') ?? []) as KeptPractice[])
 
-const save = () => {
+const saveSoon = throttledSave(() => {
   const practices = all()
   try {
     storage.set('practices', practices)
@@ -44,11 +45,11 @@ const save = () => {
     changes = [() => practices]
     console.error(error)
   }
-}
+})
 
 function apply(change: Change) {
   changes.push(change)
-  save()
+  saveSoon()
 }
 
 const without = (practices: KeptPractice[], id: Loose) => practices.filter((practice) => !sameId(practice.id, id))
