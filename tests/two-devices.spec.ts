@@ -1,4 +1,4 @@
-import { answer, ask, button, closeNotice, leavePage, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import {
@@ -123,6 +123,30 @@ test('a late answer of a closed page does not replace the one that the user has 
   await answers.release()
   await expect.poll(() => answers.calls.map((call) => String(call.answer))).toEqual(['A', 'B'])
 })
+
+for (const [kind, address, path] of [
+  ['a practice', `${sessions}/${warmUp}`, '/user/userSetting'],
+  ['a practice of a product', `${sessions}/clockPracticePage?id=1101`, '/user/userSetting'],
+  ['an assessment', 'otherPackage/assessCenterPage/evaluationPracticePage?product_id=1205', '/question/*'],
+] as const) {
+  test(`if the network is bad when the phone loads the app again, ${kind} stays open and can be retried`, async ({
+    page,
+  }) => {
+    await signIn(page)
+    await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1, practicemode: 0 } })
+    await visit(page, address)
+    await atQuestion(page, 1)
+    const first = page.getByRole('article').locator('[aria-checked]').first()
+    await first.click()
+    const recover = await fail(page, path)
+    await page.reload()
+    await expect(button(page, '重试')).toBeVisible()
+    await recover()
+    if (await dialog(page).isVisible()) await answer(page)
+    await button(page, '重试').click()
+    await expect(first).toBeChecked()
+  })
+}
 
 test('if the user has handed in the practice on a tablet, the phone shows the report and sends nothing', async ({
   page,

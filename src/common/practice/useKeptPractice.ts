@@ -2,6 +2,7 @@ import { watch } from 'vue'
 import { userStore } from '@/common/store/user_store'
 import { buildQuery } from '@/common/utils/goPage'
 import { aboveZero, sameId } from '@/common/utils/loose'
+import { TransportError } from '@/platform/http'
 import { usePage } from '@/platform/pages'
 import { findPractice, keepPractice } from './keptPractices'
 import { sendKeptAnswers } from './outboxes'
@@ -53,5 +54,10 @@ export function useKeptPractice<Opened extends object>(
 
   const isReopened = () => !!page.query.running
 
-  return { reopenOr, isReopened }
+  return {
+    reopenOr,
+    isReopened,
+    /** Whether the page needs only the network to go on after a reload. Then don't close it. */
+    canRetry: (failure: unknown) => isReopened() && failure instanceof TransportError,
+  }
 }

@@ -32,7 +32,7 @@ export function useSession(plan: SessionPlan) {
     if (plan.recites?.(store.sessionInfo)) store.mode = 'BEITI_MODE'
   }
 
-  const { reopenOr } = useKeptPractice<Opened>(store, () => {
+  const { reopenOr, canRetry } = useKeptPractice<Opened>(store, () => {
     const { testResId, aiopen, mode, current, clcurrent, endsAt } = store
     if (store.state === 'COMPLETE') return undefined
     // The server has the practice by now. Whoever opens it again must not create another one.
@@ -66,7 +66,7 @@ export function useSession(plan: SessionPlan) {
 
   const closeOnFailure = useCloseOnFailure(() => opening.state.value === 'ready')
   const opening = useRequest(open, {
-    errorCallBack: (error) => (hasSettings || settings === 'fatal') && closeOnFailure(error),
+    errorCallBack: (error) => !canRetry(error) && (hasSettings || settings === 'fatal') && closeOnFailure(error),
   })
 
   onPageShow(async (reason) => {
