@@ -3,7 +3,6 @@ import type { Loose } from '@/common/api/records'
 import { userStore } from '@/common/store/user_store'
 import { sameId } from '@/common/utils/loose'
 import { storage } from '@/platform/storage'
-import { throttledSave } from '@/platform/throttledSave'
 import type { QuestionItem } from './entry'
 
 /** An answer, as the phone keeps it. */
@@ -24,54 +23,31 @@ interface KeptPractice {
   answers: KeptAnswer[]
 }
 
-type Change = (practices: KeptPractice[]) => KeptPractice[]
-
 /** The phone writes all of them together, so it keeps only the latest ones. */
 const mostPractices = 10
 
-/** The changes that aren't stored yet. */
-let changes: Change[] = []
+const all = () => (storage.get('practices') ?? []) as KeptPractice[]
+const save = (practices: KeptPractice[]) => storage.setSoon('practices', practices)
 
-const all = () =>
-  changes.reduce((practices, change) => change(practices), (storage.get('practices') ?? []) as KeptPractice[])
-
-const saveSoon = throttledSave(() => {
-  const practices = all()
-  try {
-    storage.set('practices', practices)
-    changes = []
-  } catch (error) {
-    // The storage is full. Until the app is closed, the practices stay in memory.
-    changes = [() => practices]
-    console.error(error)
-  }
-})
-
-function apply(change: Change) {
-  changes.push(change)
-  saveSoon()
-}
-
-const without = (practices: KeptPractice[], id: Loose) => practices.filter((practice) => !sameId(practice.id, id))
+const allExcept = (id: Loose) => all().filter((practice) => !sameId(practice.id, id))
 
 export const keepPractice = (practice: KeptPractice) =>
-  apply((practices) => [practice, ...without(practices, practice.id)].slice(0, mostPractices))
+  save([practice, ...allExcept(practice.id)].slice(0, mostPractices))
 
-export const forgetPractice = (id: Loose) => apply((practices) => without(practices, id))
+export const forgetPractice = (id: Loose) => save(allExcept(id))
 
 /** Notes that the server has an answer. The page of the practice may have closed by then. */
-export const noteSent = (practice_id: Loose, question_id: Loose, sent: Answer) =>
-  apply((practices) =>
-    practices.map((practice) => {
-      if (!sameId(practice.id, practice_id)) return practice
-      const answers = practice.answers.map((answer) =>
-        sameId(answer.id, question_id) && String(answer.input) === String(sent)
-          ? { ...answer, isUnsent: false, isDraft: false }
-          : answer,
-      )
-      return { ...practice, answers }
-    }),
+export function noteSent(practice_id: Loose, question_id: Loose, sent: Answer) {
+  const note = (answer: KeptAnswer) =>
+    sameId(answer.id, question_id) && String(answer.input) === String(sent)
+      ? { ...answer, isUnsent: false, isDraft: false }
+      : answer
+  save(
+    all().map((practice) =>
+      sameId(practice.id, practice_id) ? { ...practice, answers: practice.answers.map(note) } : practice,
+    ),
   )
+}
 
 /** The practices of the signed-in user. Somebody else may have used this phone before. */
 export const ownPractices = () => all().filter(({ user_id }) => sameId(user_id, userStore().userId))

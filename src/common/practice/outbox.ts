@@ -15,7 +15,11 @@ const ignore = () => {}
  * Sends the answers of a practice, and remembers which of them the server doesn't have yet. The answers to one question are sent
  * in order.
  */
-export function createOutbox<Verdict>(post: (id: Loose, answer: Answer) => Promise<Verdict>, kept: Unsent[] = []) {
+export function createOutbox<Verdict>(
+  /** The user waits for the answers only at the hand-in. */
+  post: (id: Loose, answer: Answer, isAwaited: boolean) => Promise<Verdict>,
+  kept: Unsent[] = [],
+) {
   /** By the ids of the questions. The answer that was changed last comes last. */
   const unsent = new Map<string, Unsent>()
   const underWay = new Map<string, { input: Answer; ended: Promise<void> }>()
@@ -31,10 +35,10 @@ export function createOutbox<Verdict>(post: (id: Loose, answer: Answer) => Promi
   }
 
   /** Sends an answer, even if it hasn't changed. Rejects if that fails. */
-  function send({ id, input }: Given) {
+  function send({ id, input }: Given, isAwaited = false) {
     const key = String(id)
     const deliver = async () => {
-      const verdict = await post(id, input)
+      const verdict = await post(id, input, isAwaited)
       if (unsent.get(key)?.input === input) {
         unsent.delete(key)
         arrivals.set(key, ++time)
@@ -66,7 +70,7 @@ export function createOutbox<Verdict>(post: (id: Loose, answer: Answer) => Promi
     while (underWay.size || left().length) {
       await Promise.all([...underWay.values()].map(({ ended }) => ended))
       const sendOrSkip = (answer: Unsent) =>
-        send(answer).catch(async (failure: unknown) => {
+        send(answer, true).catch(async (failure: unknown) => {
           if (!(await isGone(answer.id, failure))) throw failure
           gone.add(String(answer.id))
         })

@@ -24,11 +24,11 @@ export function outboxOf(practice_id: Loose): Outbox {
 
   const kept = ownPractices().find(({ id }) => String(id) === String(practice_id))
   const outbox = createOutbox(
-    async (question_id, answer) => {
+    async (question_id, answer, mask) => {
       // Somebody else has signed in.
       if (userStore().visit !== visit) throw new SilentStop()
       const sent = { answer, question_id, practice_id }
-      const verdict = await orLater(apiQuestionAnswer(sent, { mask: false }))
+      const verdict = await orLater(apiQuestionAnswer(sent, { mask }))
       noteSent(practice_id, question_id, answer)
       return verdict
     },
