@@ -119,9 +119,11 @@ test("if the price can't be calculated, the cart shows no total, but the user ca
   await expect(page).toHaveURL(/CreateOrderPage\?cartIds=4001(,|%2C)4002&/)
 })
 
-test("a visitor's cart is empty, and a cart that failed to load can be loaded again", async ({ page }) => {
+test('a visitor must sign in to see their cart, and a cart that failed to load can be loaded again', async ({
+  page,
+}) => {
   await visit(page, cartTab)
-  await expect(button(page, '去逛逛')).toBeVisible()
+  await expect(button(page, '去登录')).toBeVisible()
   await expect(page.getByRole('region', { name: '猜你喜欢' })).toBeVisible()
 
   await signIn(page)

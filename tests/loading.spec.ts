@@ -8,7 +8,7 @@ const path = '/user/myProduct'
 test('after network failures the user sees a message, and loads the courses by trying again', async ({ page }) => {
   const area = page.getByRole('paragraph')
   await visit(page, courses)
-  await expect(area).toHaveText('暂无数据~')
+  await expect(area).toHaveText('请先登录~')
   await expect(button(page, '重试')).toBeHidden()
 
   await signIn(page)
