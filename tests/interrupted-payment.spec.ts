@@ -80,6 +80,7 @@ test.describe('if the phone drops the app during a payment', () => {
 })
 
 test('a user who has cancelled in the payment app reads where to look first, and can then pay', async ({ page }) => {
+  await page.context().clock.install()
   await signIn(page)
   await visit(page, orderPage)
   await button(page, '继续支付').click()
@@ -88,6 +89,7 @@ test('a user who has cancelled in the payment app reads where to look first, and
   const next = await dropApp(page)
   await expect(next.getByRole('heading', { name: '支付结果确认中' })).toBeVisible()
   await expect(button(next, '继续支付')).toBeHidden()
+  await next.clock.fastForward('00:10')
   await closeNotice(next, '请先查看我的订单，以免重复支付')
   await button(next, '继续支付').click()
   await confirmPayment(next, '微信')

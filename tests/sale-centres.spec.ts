@@ -121,9 +121,9 @@ test('the points tab shows the total of the log, explains the rules and loads mo
   await expect(page).toHaveURL(/ExchangeDetailPage\?id=14&/)
 })
 
-test('a visitor sees an empty points tab, whose entries open the sign-in page', async ({ page }) => {
+test('the points tab asks a visitor to sign in, also when they tap one of its entries', async ({ page }) => {
   await visit(page, pointsTab)
-  await expect(page.getByText('暂无数据~')).toBeVisible()
+  await expect(page.getByText('请先登录~')).toBeVisible()
   await expect(button(page, '重试')).toBeHidden()
   await page.getByText('我的兑换').click()
   await expect(page).toHaveURL(new RegExp(signInPage))
