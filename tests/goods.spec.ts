@@ -21,12 +21,9 @@ const press = (page: Page, name: string) => sheet(page).getByRole('button', { na
 const chooseRow = (page: Page) => page.getByRole('button', { name: /^选择/ })
 const cartIcon = (page: Page) => page.getByRole('button', { name: /(?<!加入)购物车/ })
 
-/** Signs in, opens the goods and waits until they have loaded twice, because the second load resets the choice. */
 async function arrive(page: Page) {
-  const loaded = answered(page, '/product/detail', 2)
   await signIn(page, newcomer)
   await visit(page, speeches)
-  await loaded
 }
 
 test('a newcomer adds goods to the cart up to the stock, and finds them on the cart tab', async ({ page }) => {

@@ -163,8 +163,8 @@ it('loads all its pages again when the user comes back, so that they find the ro
   expect(list.value).toHaveLength(10)
 })
 
-it('loads the page again that was loading when the user left, but no empty page at the end', async () => {
-  const { run, retry, endpoint } = listOf(async ({ page }) => rows(page < 3 ? 10 : 0), { endless: true })
+it('loads the page again that was loading when the user left, and one empty page to find the end', async () => {
+  const { run, retry, awaitsRows, endpoint } = listOf(async ({ page }) => rows(page < 3 ? 10 : 0), { endless: true })
   const pagesOnReturn = async () => {
     endpoint.mockClear()
     await loadBehindPage(retry)
@@ -175,7 +175,19 @@ it('loads the page again that was loading when the user left, but no empty page 
   expect(await pagesOnReturn()).toEqual([1, 2])
   await run()
   await run()
-  expect(await pagesOnReturn()).toEqual([1, 2])
+  expect(await pagesOnReturn()).toEqual([1, 2, 3])
+  expect(awaitsRows.value).toBe(false)
+  expect(await pagesOnReturn()).toEqual([1, 2, 3])
+})
+
+it('loads the next page after a reload during which the user has reached the end', async () => {
+  const { list, run, retry } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3))
+  await flushPromises()
+  const reload = loadBehindPage(retry)
+  void run()
+  await reload
+  await flushPromises()
+  expect(list.value).toHaveLength(20)
 })
 
 it('prepares once for all pages that load together, and for the next pages not again', async () => {

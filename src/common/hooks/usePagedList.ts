@@ -102,7 +102,11 @@ export function usePagedList<
   /** The request fields of the rows in `list`. */
   let listedParam = param
   const pagesLoaded = ref(0)
+  /** The last page with rows is full. Only the empty page after it says that the list has ended. */
+  let endsWithEmptyPage = false
   let loading = false
+  /** The user has reached the end of the rows during a reload. */
+  let wantsMore = false
   /** False while `prepare` runs, and after it has failed. */
   let isPrepared = true
   const newest = useNewest()
@@ -148,9 +152,11 @@ export function usePagedList<
     const isAutomatic = isBehindPage()
     const goOn = laterRequests()
     const madeBefore = madeChanges.value
-    // When the user comes back to the page, load all its pages, so that they find the row where they were.
-    const last = number === 1 && isAutomatic && listedParam === param ? page.value : number
+    // When the user comes back to the page, load all its pages, so that they find the row where they were, and the end of the list.
+    const isReturn = number === 1 && isAutomatic && listedParam === param
+    const last = isReturn ? page.value + Number(endsWithEmptyPage) : number
     loading = true
+    wantsMore = false
     page.value = last
     placeholder.value = 'loading'
     moreLoading.value = number > 1
@@ -171,9 +177,12 @@ export function usePagedList<
       const rows = parts.flatMap((part) => part.rows)
       lastAnswer.value = answers.at(-1) ?? lastAnswer.value
       list.value = number > 1 ? [...list.value, ...rows] : rows
-      // Don't count an empty next page. Otherwise each swipe at the end of an endless list would add a request to every return.
-      if (number === 1 || rows.length) pagesLoaded.value = last
+      // Don't count empty pages. Otherwise each swipe at the end of an endless list would add a request to every return.
+      const filled = parts.filter((part) => part.rows.length)
+      pagesLoaded.value = Math.max(1, number - 1 + filled.length)
       page.value = pagesLoaded.value
+      const isLastFull = filled.at(-1)?.goesOn ?? (awaitsRows.value || endsWithEmptyPage)
+      endsWithEmptyPage = isLastFull && pagesLoaded.value < last
       listedParam = param
       awaitsRows.value = parts.at(-1)!.goesOn
       isMore.value = endless || awaitsRows.value
@@ -199,6 +208,7 @@ export function usePagedList<
         loading = false
         moreLoading.value = false
         completeCallBack?.(list.value)
+        if (wantsMore && !error.value) void run()
       }
     }
   }
@@ -212,9 +222,10 @@ export function usePagedList<
     return load(1)
   }
 
-  /** Loads the next page, unless the list has ended or is loading. A page that failed is loaded again. */
+  /** Loads the next page, unless the list has ended. A page that failed is loaded again. During a reload, this waits for its end. */
   async function run() {
-    if (isMore.value && !loading) await load(pagesLoaded.value + 1).catch(() => {})
+    if (loading) wantsMore = !moreLoading.value
+    else if (isMore.value) await load(pagesLoaded.value + 1).catch(() => {})
   }
 
   function retry() {

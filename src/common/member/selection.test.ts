@@ -23,5 +23,12 @@ it.each([
   ['stays on the bought level if the requested card doesn’t exist', both, card(5), level(5), level(5)],
   ['opens on the first level if the bought one is no longer sold', both, undefined, level(3), level(4)],
 ])('%s', (_, loaded, asked, bought, shown) => {
-  expect(selectionAfter(loaded, asked, bought)).toEqual(shown)
+  expect(selectionAfter(loaded, { asked, bought })).toEqual(shown)
+})
+
+it.each([
+  ['stays on', card(6), card(6)],
+  ['leaves', level(3), level(4)],
+])('%s the level or card that the user has chosen, depending on whether it still exists', (_, chosen, shown) => {
+  expect(selectionAfter(both, { chosen, asked: level(4) })).toEqual(shown)
 })

@@ -31,6 +31,8 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     ? { kind: isOne(type) ? 'levels' : 'cards', id: level_id }
     : undefined
   let bought: Selection | undefined
+  /** The user has bought the selection since the last load. It no longer counts as their choice then. */
+  let isBought = false
 
   const selection = shallowRef<Selection>({ kind: 'levels' })
   const showsPlans = ref(false)
@@ -42,11 +44,15 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     successCallBack(answer) {
       if (!answer) return
       loadedAt.value = Date.now()
-      detail.clear()
-      const next = selectionAfter(answer, asked, bought)
-      // Close the plans if the selection has changed: they would belong to another level.
-      if (next.kind !== kind.value || !sameId(next.id, selection.value.id)) showsPlans.value = false
+      const next = selectionAfter(answer, { chosen: isBought ? undefined : selection.value, asked, bought })
+      const stays = next.kind === kind.value && sameId(next.id, selection.value.id)
+      // The open plans belong to the old selection.
+      if (!stays) showsPlans.value = false
+      // After a purchase, the old details would offer the level once more.
+      if (stays && !isBought && detail.data.value) void detail.refresh()
+      else detail.clear()
       selection.value = next
+      isBought = false
       loaded()
     },
   })
@@ -98,10 +104,12 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
 
   const agreement = useAgreement('member_agreement', '请阅读并勾选会员开通协议')
 
-  function end(message?: string) {
+  const reload = () => Promise.all([offers.reloadOrClear(), unseen(userStore().getUserInfo())])
+
+  function finish() {
     bought = selection.value
-    if (message) void showModal({ content: message })
-    return Promise.all([offers.reloadOrClear(), unseen(userStore().getUserInfo())])
+    isBought = true
+    return reload()
   }
 
   const payment = usePayment({
@@ -111,11 +119,17 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
       card.value
         ? apiVipLevelCreateSavingCardOrder({ card_id: card.value.id, pay_type, isgzh: 0 })
         : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type }),
-    reload: () => end(),
+    reload,
     // This is intended: if nothing was left to pay by phone, the user gets no message.
-    paidAtOnce: () => end(),
-    paid: () => end('开通成功'),
-    failed: () => end('支付失败'),
+    paidAtOnce: finish,
+    paid() {
+      void showModal({ content: '开通成功' })
+      return finish()
+    },
+    failed() {
+      void showModal({ content: '支付失败' })
+      return reload()
+    },
   })
 
   /** Opens the payment. Before that, the user chooses a plan if it is a level, and accepts the agreement. */

@@ -35,7 +35,6 @@ async function begin() {
 
   function reload(specs = [paperback, hardback]) {
     product.value = { id: 1, specs }
-    choice.reset()
     return flushPromises()
   }
 
@@ -52,11 +51,11 @@ async function begin() {
 it('loads the price again after every reload of the page, and closes if nothing is left to choose', async () => {
   const { answer, reload, shown } = await begin()
   await reload()
-  expect(shown()).toEqual(['平装', false])
-  await answer(10)
-  expect(shown()).toEqual(['平装', 10])
+  await answer(28)
+  expect(shown()).toEqual(['精装', 28])
 
-  await reload()
+  await reload([paperback])
+  expect(shown()).toEqual(['平装', false])
   await answer(8)
   expect(shown()).toEqual(['平装', 8])
 
@@ -64,11 +63,11 @@ it('loads the price again after every reload of the page, and closes if nothing 
   expect(shown()).toBe(false)
 })
 
-it('loads the price again if the page reloads while the sheet opens', async () => {
+it('loads the price again if a reload removes the choice while the sheet opens', async () => {
   const { isOpen, open, answer, reload, shown } = await begin()
   isOpen.value = false
   void open()
-  await reload()
+  await reload([paperback])
   await answer(30)
   expect(shown()).toEqual(['平装', false])
   await answer(10)
@@ -80,7 +79,7 @@ it('stays closed and keeps the current choice if the first price fails', async (
   isOpen.value = false
   await reload()
   await Promise.all([expect(open()).rejects.toThrow('网络异常'), answer('fails')])
-  expect([isOpen.value, choice.spec.value?.name]).toEqual([false, '平装'])
+  expect([isOpen.value, choice.spec.value?.name]).toEqual([false, '精装'])
 })
 
 type Sheet = Awaited<ReturnType<typeof begin>>
@@ -89,7 +88,7 @@ it.each<[string, (sheet: Sheet) => unknown, number | 'fails', object[]]>([
   ['the price comes', () => {}, 30, [{ product_id: 1, attr_id: 12, number: 1 }]],
   ['the price fails', () => {}, 'fails', []],
   ['the user chooses again', ({ choice }) => void choice.choose(paperback), 30, []],
-  ['a reload resets the choice', ({ reload }) => reload(), 30, []],
+  ['a reload removes the choice', ({ reload }) => reload([paperback]), 30, []],
   ['the user closes the sheet', ({ isOpen }) => (isOpen.value = false), 30, []],
 ])('a tap on the button waits for the price, and then %s', async (_, meanwhile, price, expected) => {
   const sheet = await begin()

@@ -17,11 +17,8 @@ export function usePurchaseSheet(
 
   watch(choice.quote, (quote) => onQuote?.(quote), { flush: 'sync' })
 
-  // A reload of the page may change the choice or its price while the sheet is open or opening. Wait until after the page's
-  // `reset`.
-  watch([isOpen, choice.specs], ([open], [wasOpen]) => open && (wasOpen || !choice.isPriced.value) && priceOrClose(), {
-    flush: 'post',
-  })
+  // A reload of the page may change the choice or its price while the sheet is open or opening.
+  watch([isOpen, choice.specs], ([open], [wasOpen]) => open && (wasOpen || !choice.isPriced.value) && priceOrClose())
 
   async function priceOrClose() {
     if (!choice.spec.value) return (isOpen.value = false)

@@ -13,6 +13,7 @@ const isSameLine = (a?: OrderLine, b?: OrderLine) => !!a && a.attr_id === b?.att
 /** The specification and the quantity that the user has chosen, and the server's price for them. */
 export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] } | undefined) {
   const specs = computed(() => listOf(product()?.specs))
+  /** It stays when the product loads again. If the specification is gone then, the first one is chosen. */
   const chosenId = ref<Loose>()
   const spec = computed(
     () => specs.value.find(({ id }) => sameId(id, chosenId.value)) ?? (specs.value[0] as ProductSpec | undefined),
@@ -72,9 +73,7 @@ export function useSpecChoice(product: () => { id: Loose; specs?: ProductSpec[] 
     return price()
   }
 
-  /** Goes back to the first specification. Call it when the product has loaded again. */
-  const reset = () => (chosenId.value = undefined)
   const forgetPrice = () => (priced.value = undefined)
 
-  return { specs, spec, quantity, line, quote, isPriced, price, whenPriced, choose, step, reset, forgetPrice }
+  return { specs, spec, quantity, line, quote, isPriced, price, whenPriced, choose, step, forgetPrice }
 }

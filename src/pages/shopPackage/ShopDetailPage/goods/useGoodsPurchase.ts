@@ -13,10 +13,7 @@ import { isRefusedOnIos, type Mode } from './purchaseRules'
 
 export type GoodsPurchase = ReturnType<typeof useGoodsPurchase>
 
-/**
- * Buys goods: opens the sheet, then puts them into the cart or opens the order page. The mode and the quantity stay the same
- * after a reload.
- */
+/** Buys goods: opens the sheet, then puts them into the cart or opens the order page. */
 export function useGoodsPurchase({ product, couponId, keepCoupon }: ProductPage) {
   const user = userStore()
   const addToCart = useAddToCart()
@@ -24,10 +21,7 @@ export function useGoodsPurchase({ product, couponId, keepCoupon }: ProductPage)
   const mode = ref<Mode>('now')
   const cartCount = ref(0)
 
-  watch(product, (loaded) => {
-    sheet.choice.reset()
-    cartCount.value = asNumber(loaded?.cart_num)
-  })
+  watch(product, (loaded) => (cartCount.value = asNumber(loaded?.cart_num)))
 
   function ifAllowed(step: () => unknown) {
     if (!user.isLogin) return goLogin()

@@ -6,7 +6,7 @@ import { usePayment } from '@/common/payment/usePayment'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { isAmount } from '../../components/isAmount'
-import { listOf, unlessEmpty } from '@/common/utils/loose'
+import { listOf, sameId, unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError, unseen } from '@/platform/errors'
 import { useStoreTopUp } from './useStoreTopUp'
@@ -15,23 +15,28 @@ import { useStoreTopUp } from './useStoreTopUp'
 export function useWallet() {
   const global = globalStore()
 
-  const place = ref(0)
+  const chosenId = ref<Loose>()
   const isOwn = ref(false)
   const ownAmount = ref('')
 
   const wallet = useRequest(apiWalletIndex, {
     successCallBack(record) {
       balanceRequest.clear()
-      // This is intended: the first package is chosen, even if another one is recommended.
-      place.value = 0
       if (global.isIos) void store.open(listOf(record?.product_ids))
     },
   })
   const offers = computed(() => listOf(wallet.data.value?.list))
+  /** This is intended: at first, the first package is chosen, even if another one is recommended. */
+  const place = computed(() =>
+    Math.max(
+      0,
+      offers.value.findIndex(({ id }) => sameId(id, chosenId.value)),
+    ),
+  )
   const offer = computed(() => offers.value[place.value])
 
   function choose(position: number) {
-    place.value = position
+    chosenId.value = offers.value[position]?.id
     isOwn.value = false
   }
 
