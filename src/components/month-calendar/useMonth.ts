@@ -1,14 +1,13 @@
 import { computed, onBeforeUpdate, ref } from 'vue'
+import { useChosenDay } from '@/common/hooks/useToday'
 import { dayText, formatToday } from '@/common/utils/dates'
-import { onPageShow } from '@/platform/pages'
 import { monthDay } from './monthDay'
 
-/** The month that a calendar shows, which is the current one at first, and today's date. */
+/** The month that a calendar shows, which is the current one at first, today's date, and the chosen day. */
 export function useMonth(props: { weekstart: number }) {
-  const today = ref(formatToday())
-  // The app may have been open at midnight.
+  const { today, day } = useChosenDay()
+  // The page may be open at midnight.
   const readToday = () => (today.value = formatToday())
-  onPageShow(readToday)
   onBeforeUpdate(readToday)
 
   const now = new Date()
@@ -21,5 +20,5 @@ export function useMonth(props: { weekstart: number }) {
     return dayText(firstDay.value)
   }
 
-  return { today, readToday, firstDay, dates, turn }
+  return { today, readToday, day, firstDay, dates, turn }
 }

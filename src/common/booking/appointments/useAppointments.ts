@@ -10,6 +10,7 @@ import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
 import { laterRequests } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
+import { keepUpWithToday } from '../stripChoice'
 import { useCampus } from '../useCampus'
 
 export interface ClassFilter {
@@ -74,16 +75,8 @@ export function useAppointments(kind: number, filter: ClassFilter) {
     return strip.filter(({ full_date }) => full_date >= choice.from)
   })
 
-  /** If the app stays open past midnight, lets the strip begin with the new day. The chosen day stays, unless it is over. */
-  function keepUpWithToday() {
-    const today = formatToday()
-    if (choice.from >= today) return
-    const passed = days.value.filter(({ full_date }) => full_date < today).length
-    Object.assign(choice, { from: today, place: Math.max(0, choice.place - passed) })
-  }
-
   function load() {
-    keepUpWithToday()
+    Object.assign(choice, keepUpWithToday(choice, formatToday(), days.value))
     return list.retry()
   }
 

@@ -2,6 +2,7 @@ import { computed, ref, watch, type Ref } from 'vue'
 import { apiQuestionCheckDayPractice, apiQuestionDayPracticeInfoV2 } from '@/common/api/questionBank'
 import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useRequest } from '@/common/hooks/useRequest'
+import { useChosenDay } from '@/common/hooks/useToday'
 import { formatToday } from '@/common/utils/dates'
 import { isOne, unlessEmpty } from '@/common/utils/loose'
 import { isWithinReach, withMakeUpMark, type PracticeDayClick } from '@/components/dayclock-calendar/makeUp'
@@ -10,10 +11,10 @@ import { dailyButton } from './dailyButton'
 
 /** The chosen day of a bank's daily practice, its month, and what the button does for that day. */
 export function usePracticeDays(bank: Ref<number>) {
-  const today = ref(formatToday())
-  const day = ref(today.value)
+  const { today, day } = useChosenDay()
   /** The day that the calendar marks. It stays the same when the user taps a day that is too far from today. */
   const markedDay = ref(day.value)
+  watch(today, () => (markedDay.value = day.value), { flush: 'sync' })
   const month = computed(() => day.value.slice(0, 7))
   let hasChosen = false
 
@@ -43,7 +44,7 @@ export function usePracticeDays(bank: Ref<number>) {
 
   function load() {
     const checking = checkDay()
-    // An empty `month` means the server's current month. If midnight has passed, `day` is from yesterday, so send its month.
+    // An empty `month` means the server's current month.
     const sent = { id: bank.value, month: hasChosen || day.value !== today.value ? month.value : '' }
     return Promise.all([checking, record.run(sent)])
   }

@@ -1,10 +1,10 @@
-import { computed, ref, watch } from 'vue'
+import { computed, watch } from 'vue'
 import { apiScheduleOrderTimetable } from '@/common/api/ScheduleOrder'
 import { useRequest } from '@/common/hooks/useRequest'
+import { useToday } from '@/common/hooks/useToday'
 import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { useUserInfo } from '@/common/store/useUserInfo'
-import { formatToday } from '@/common/utils/dates'
 import { aboveZero, listOf } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
 
@@ -17,13 +17,9 @@ export function useTodaysClasses() {
     transform: ({ list }) => listOf(list),
   })
 
-  // The user may come back to the tab the next day. It must not show yesterday's classes then.
-  const day = ref(formatToday())
-  onPageShow((reason) => {
-    day.value = formatToday()
-    // The user may have signed in to a class on another page.
-    if (reason === 'return' && timetable.data.value) void timetable.refresh()
-  })
+  const day = useToday()
+  // The user may have signed in to a class on another page.
+  onPageShow((reason) => reason === 'return' && timetable.data.value && timetable.refresh())
 
   onUserChange(timetable.clear)
   watch(day, timetable.clear, { flush: 'sync' })

@@ -4,6 +4,7 @@ import { apiStudyGetStudyStatistics } from '@/common/api/study'
 import { apiVipLevelList } from '@/common/api/vipLevel'
 import { apiWalletIndex } from '@/common/api/wallet'
 import { useRequest } from '@/common/hooks/useRequest'
+import { useToday } from '@/common/hooks/useToday'
 import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, listOf } from '@/common/utils/loose'
@@ -35,6 +36,9 @@ export function useOverview() {
     },
     { immediate: true },
   )
+
+  // The tab says whether the user has signed in today.
+  watch(useToday(), () => user.isLogin && statistics.refresh())
 
   // Load again what has failed.
   onPageShow(() => [statistics, services, levels, wallet].forEach(({ error, retry }) => void (error.value && retry())))

@@ -1,38 +1,40 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import type { Paging } from '@/common/api/records'
 import { apiScheduleOrderGetMonthCalendar, apiScheduleOrderTimetable } from '@/common/api/ScheduleOrder'
+import { keepUpWithToday, type StripChoice } from '@/common/booking/stripChoice'
 import { usePagedList } from '@/common/hooks/usePagedList'
 import { useRequest } from '@/common/hooks/useRequest'
-import { formatMonthLabel, formatToday } from '@/common/utils/dates'
-import { listOf } from '@/common/utils/loose'
+import { useToday } from '@/common/hooks/useToday'
+import { formatMonthLabel } from '@/common/utils/dates'
+import { isOne, listOf } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-
-interface Choice {
-  /** The first day of the strip. */
-  from: string
-  /** The position of the chosen day in the strip. */
-  place: number
-}
 
 /** Loads the classes that the learner has booked for a day. `list.lastAnswer` says which day the rows belong to. */
 export function useTimetable() {
-  const choice = reactive<Choice>({ from: formatToday(), place: 0 })
+  const today = useToday()
+  const choice = reactive<StripChoice>({ from: today.value, place: 0 })
   const month = ref(formatMonthLabel())
+  let hasChosen = false
 
-  const isCurrent = ({ from, place }: Choice) => from === choice.from && place === choice.place
+  const isCurrent = ({ from, place }: StripChoice) => from === choice.from && place === choice.place
 
   async function loadStrip() {
     const { from } = choice
-    return { from, days: listOf(await apiScheduleOrderGetMonthCalendar({ date: from, day_number: '30' })) }
+    const days = listOf(await apiScheduleOrderGetMonthCalendar({ date: from, day_number: '30' }))
+    // Until the learner chooses a day, it is the server's today. The phone may have another date.
+    if (!hasChosen)
+      choice.place = Math.max(
+        0,
+        days.findIndex(({ is_today }) => isOne(is_today)),
+      )
+    return { from, place: choice.place, days }
   }
 
-  async function loadPage(
-    { from, place, ...paging }: Paging & Choice,
-    { days }: Awaited<ReturnType<typeof loadStrip>>,
-  ) {
+  async function loadPage(paging: Paging & StripChoice, { from, place, days }: Awaited<ReturnType<typeof loadStrip>>) {
     const date = days[place]?.full_date
     if (!date) return
-    const answer = await apiScheduleOrderTimetable({ date, ...paging })
+    const { page, limit } = paging
+    const answer = await apiScheduleOrderTimetable({ date, page, limit })
     return { from, place, date, rows: listOf(answer?.list) }
   }
 
@@ -51,6 +53,7 @@ export function useTimetable() {
   })
 
   function choose(place: number) {
+    hasChosen = true
     choice.place = place
     month.value = formatMonthLabel(days.value[place]?.full_date)
     return list.retry()
@@ -58,18 +61,24 @@ export function useTimetable() {
 
   /** Makes the strip start with another day. This is intended: `place` stays, so a later day than `from` may be chosen. */
   function beginWith(from: string) {
+    hasChosen = true
     choice.from = from
     month.value = formatMonthLabel(from)
     return list.retry()
   }
+
+  watch(today, (now) => {
+    Object.assign(choice, keepUpWithToday(choice, now, days.value))
+    month.value = formatMonthLabel(days.value[choice.place]?.full_date)
+    return list.retry()
+  })
 
   const marks = useRequest(apiScheduleOrderGetMonthCalendar, { auto: false })
 
   /** Loads the days of a month for the calendar. Without `firstDay`, loads the current month, and the strip starts with today. */
   async function showMonth(firstDay?: string) {
     if (firstDay) return marks.run({ date: firstDay, day_number: '30' })
-    const today = formatToday()
-    await Promise.all([marks.run({ date: today }), choice.from !== today && beginWith(today)])
+    await Promise.all([marks.run({ date: today.value }), choice.from !== today.value && beginWith(today.value)])
   }
 
   /** The rows still belong to an earlier choice. */

@@ -1,9 +1,10 @@
-import { ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { apiTrainCampDetail, apiTrainCampGetDayCourse, apiTrainCampGetMonthCalendar } from '@/common/api/TrainCamp'
 import type { CampDay } from '@/common/api/TrainCamp'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
-import { formatToday } from '@/common/utils/dates'
+import { useToday } from '@/common/hooks/useToday'
+import { isOne } from '@/common/utils/loose'
 import { SilentStop } from '@/platform/errors'
 import { laterRequests } from '@/platform/masked'
 import { onPageShow, onPullDown } from '@/platform/pages'
@@ -12,7 +13,12 @@ import { onPageShow, onPullDown } from '@/platform/pages'
 export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; attr_id?: string }) {
   const period = useRequest(apiTrainCampDetail, { auto: false, defaultParam: { product_id, attr_id } })
 
-  const chosenDay = ref(formatToday())
+  const today = useToday()
+  const picked = ref<string>()
+  /** The server's date. The phone may have another one. */
+  const serverToday = ref<string>()
+  const chosenDay = computed(() => picked.value ?? serverToday.value ?? today.value)
+  watch(today, () => (picked.value = serverToday.value = undefined), { flush: 'sync' })
   const days = ref<CampDay[]>([])
   /** The position of the marked day in `days`. It doesn't change while the chosen day isn't in `days`. */
   const position = ref(0)
@@ -27,8 +33,12 @@ export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; 
     async ({ day }: { day: string }) => {
       const goOn = laterRequests()
       const around: CampDay[] | null = await apiTrainCampGetMonthCalendar({ attr_id, day, day_number: 6 })
+      if (around) serverToday.value = around.find(({ is_today }) => isOne(is_today))?.full_date ?? serverToday.value
       // Keep what the page shows.
-      if (!around || day !== chosenDay.value) throw new SilentStop()
+      if (!around || day !== chosenDay.value) {
+        if (around && !picked.value) void goOn(() => task.run({ day: chosenDay.value }))
+        throw new SilentStop()
+      }
       days.value = around
       mark()
       return goOn(() => apiTrainCampGetDayCourse({ day, product_id, attr_id }))
@@ -41,7 +51,7 @@ export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; 
   onPullDown(load)
 
   function choose(day: string) {
-    chosenDay.value = day
+    picked.value = day
     mark()
     return task.run({ day })
   }
