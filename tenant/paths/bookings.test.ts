@@ -72,6 +72,8 @@ it.each([
 it('lets a learner book a class once for a date, and offers each time of a private lesson once', async () => {
   await buy({ id: 1101 })
   await expect(book({ id: 1101 })).rejects.toThrow('已预约过')
+  await book({ id: 1108 })
+  await expect(book({ id: 1108 })).rejects.toThrow('请先取消')
 
   const { time_method, select_start_time: starts } = await preview(1115)
   expect([time_method, starts.length]).toEqual([2, (await preview(1115)).rest_number])

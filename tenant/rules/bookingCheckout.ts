@@ -78,7 +78,9 @@ function confirm(bookings: Booking[]) {
 /** Books the seats. The bookings are saved last, so that a refused order or a failed payment leaves nothing behind. */
 export function orderClass(world: World, user: User, sent: BookingRequest): PaymentResult {
   const { classTime, date } = classOn(world, sent.id, sent.date)
-  if (bookingOf(user, classTime, date)) throw new Refused('您已预约过这节课')
+  const own = bookingOf(user, classTime, date)
+  if (own?.status === ScheduleOrderStatus.unpaid) throw new Refused('您有这节课的待支付订单，请先取消该订单')
+  if (own) throw new Refused('您已预约过这节课')
   const { can_buy, btn_status_str, rest_number } = standingOf(world, user, classTime, date)
   if (!can_buy) throw new Refused(`该课程${btn_status_str}`)
   const seats = seatsOf(classTime, sent.number)

@@ -63,8 +63,8 @@ const marchFrom = (first: number, last: number) =>
   Array.from({ length: last - first + 1 }, (_, i) => (first + i === 12 ? '今' : String(first + i)))
 
 it.each([
-  ['appoint', {}, marchFrom(13, 31), AppointCalendar],
-  ['appoint', { disabledAfter: true }, [], AppointCalendar],
+  ['appoint', {}, marchFrom(12, 31), AppointCalendar],
+  ['appoint', { disabledAfter: true }, ['今'], AppointCalendar],
   ['camp', {}, marchFrom(12, 31), CampCalendar],
   ['camp', { disabledAfter: true }, marchFrom(12, 31), CampCalendar],
   ['tarn', {}, marchFrom(1, 31), TarnCalendar],

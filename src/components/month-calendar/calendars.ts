@@ -63,7 +63,7 @@ export type CalendarKind = 'appoint' | 'camp' | 'tarn'
 export const calendars: Record<CalendarKind, Calendar> = {
   appoint: {
     ...courses,
-    canPick: (day, today, disabledAfter) => day > today && !disabledAfter,
+    canPick: (day, today, disabledAfter) => day === today || (day > today && !disabledAfter),
     marksEmptyDays: true,
   },
   camp: {

@@ -34,7 +34,7 @@ export function useBooking(target: BookingTarget) {
     detail: (id) => ({ url: '/pages/schedulePackage/MyOrderDetailPage/MyOrderDetailPage', params: { id } }),
   })
   const showOrders = (status?: Loose) => openNext(orderList(status))
-  const showSuccess = () => openNext({ url: '/pages/schedulePackage/createOrderPage/paySuccessPage' })
+  const showSuccess = () => openNext({ ...orderList(), url: '/pages/schedulePackage/createOrderPage/paySuccessPage' })
 
   async function book(chosen: PayType) {
     payType = chosen
