@@ -56,12 +56,12 @@ export const services: Entry[] = [
   {
     label: '意见反馈',
     picture: picture('common/user/icon_feedback'),
-    open: () => goPageWithShareId({ url: '/pages/userPackage/MyFeedbackPage/MyFeedformPage' }),
+    open: () => openPage('/pages/userPackage/MyFeedbackPage/MyFeedformPage'),
   },
   {
     label: '设置',
     picture: picture('common/user/icon_settings'),
     // This is intended: it opens the user's profile, not `SettingPage`.
-    open: () => goPageWithShareId({ url: '/pages/userPackage/MyUserInfo/MyUserInfo' }),
+    open: () => openPage('/pages/userPackage/MyUserInfo/MyUserInfo'),
   },
 ]
