@@ -15,8 +15,14 @@ import { tenantServer } from './tenant/server.ts'
 
 export default defineConfig(({ mode }) => {
   const demo = mode === 'demo'
-  // The app signs uploads, and the demo's object storage checks them with the same key. Each start creates a new one.
-  if (demo) process.env.VITE_UPLOAD_SECRET_KEY ??= randomBytes(16).toString('hex')
+  const uploadKey = 'VITE_UPLOAD_SECRET_KEY'
+  if (demo) {
+    // A tenant's settings may be environment variables, which win over `.env.demo`. The demo must never call the tenant's server.
+    for (const name of Object.keys(process.env))
+      if (name.startsWith('VITE_') && name !== uploadKey) delete process.env[name]
+    // The app signs uploads, and the demo's object storage checks them with the same key. Each start creates a new one.
+    process.env[uploadKey] ??= randomBytes(16).toString('hex')
+  }
 
   const env = loadEnv(mode, process.cwd(), 'VITE_')
 
@@ -32,7 +38,7 @@ export default defineConfig(({ mode }) => {
       // tests/serve.mjs first builds without the bundle for old browsers, which takes most of the time
       legacy({ targets: ['chrome >= 60', 'ios >= 12'], renderLegacyChunks: process.env.OLD_BROWSERS !== 'no' }),
       contentPolicy,
-      demo && tenantServer({ kind: process.env.TENANT, uploadKey: env.VITE_UPLOAD_SECRET_KEY }),
+      demo && tenantServer({ kind: process.env.TENANT, uploadKey: env[uploadKey] }),
     ],
     // Vite finds Vant's components one by one, as pages open. If it bundled them, each new one would reload the app.
     optimizeDeps: { exclude: ['vant'] },
