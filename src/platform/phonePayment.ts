@@ -1,6 +1,6 @@
 import { registerPlugin } from '@capacitor/core'
 
-interface PhoneOrder {
+export interface PhoneOrder {
   provider: 'alipay' | 'wxpay'
   /** The order in the provider's format, from the server. */
   orderInfo: string

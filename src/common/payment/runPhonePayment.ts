@@ -1,7 +1,7 @@
 import type { PaymentResult, PayType } from '@/common/api/records'
 import { showLoading } from '@/platform/dialogs'
 import { reportMissingPlugin } from '@/platform/missingPlugin'
-import { phonePayment } from '@/platform/phonePayment'
+import { phonePayment, type PhoneOrder } from '@/platform/phonePayment'
 import { awaitConfirmation } from './awaitConfirmation'
 import { purchases, type Purchase } from './purchases'
 import { rulesOf } from './saleKinds'
@@ -44,9 +44,16 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, pu
   }
 }
 
-// This is intended: if the user has chosen the balance ("yue") and something is left to pay, it goes to "wxpay".
+/** The phone's payment service for each way to pay. */
+const providers: Record<PayType, PhoneOrder['provider']> = {
+  ali: 'alipay',
+  wx: 'wxpay',
+  // This is intended: the user has chosen the balance, but something is left to pay.
+  yue: 'wxpay',
+}
+
 const paysByPhone = ({ payment }: PaymentResult, payType: PayType) =>
-  phonePayment.pay({ provider: payType === 'ali' ? 'alipay' : 'wxpay', orderInfo: payment }).then(
+  phonePayment.pay({ provider: providers[payType], orderInfo: payment }).then(
     () => true,
     (error: unknown) => {
       reportMissingPlugin(error)
