@@ -5,7 +5,7 @@ import { existsSync, statSync } from 'node:fs'
 export function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number)
   if (major < 20 || (major === 20 && minor < 19)) {
-    console.error(`Node.js ${process.versions.node} is too old: version 20.19 or newer is needed`)
+    console.error(`Node.js ${process.versions.node} is too old. Use version 22.`)
     process.exit(1)
   }
   // npm writes this file at the end of each installation.
