@@ -115,7 +115,7 @@ export class HttpRequest {
     header: {},
     showLoading: true,
     loadingText,
-    loadingTime: 2000,
+    loadingTime: 0,
     auth: true,
     data: {},
     rawResponse: false,

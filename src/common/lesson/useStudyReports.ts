@@ -13,7 +13,7 @@ interface Lesson {
 interface Options {
   /**
    * Sends the first report five seconds after the position where the user stopped. Otherwise it is sent at once, if that position
-   * is at least five seconds from the start.
+   * is at least five seconds from the start. This is only for the lesson with which the player opens.
    */
   countsFromPlace?: boolean
 }
