@@ -6,6 +6,10 @@ export interface Stored {
   user_id: number | string
   appname: string
   applogo: string
+  /**
+   * The user who shared the link that opened the app. This is intended: when a signed-in user goes on to another page, their own
+   * id replaces it. `goPageWithShareId` adds that id to the address, and `useSceneParams` stores it here.
+   */
   share_id: number | string
   yguserid: number | string
   /** The current question bank of a visitor. */

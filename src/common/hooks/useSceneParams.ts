@@ -2,6 +2,7 @@ import type { Loose } from '@/common/api/records'
 import { globalStore } from '@/common/store/global_store'
 import { aboveZero } from '@/common/utils/loose'
 import { getSceneParam, type SceneKey } from '@/common/utils/sceneParam'
+import { storage } from '@/platform/storage'
 
 type PageProps = { readonly [Key in SceneKey | 'scene']?: Loose }
 
@@ -10,7 +11,6 @@ type PageProps = { readonly [Key in SceneKey | 'scene']?: Loose }
  * property. Also stores who shared the page, and which staff member referred the user.
  */
 export function useSceneParams(props: PageProps) {
-  const global = globalStore()
   const param = (key: SceneKey): Loose | undefined => {
     const scanned = getSceneParam(props.scene, key)
     const value = (scanned !== '0' && scanned) || props[key] || undefined
@@ -19,9 +19,9 @@ export function useSceneParams(props: PageProps) {
   }
 
   const shareId = param('shareId')
-  if (shareId) global.setShareId(shareId)
+  if (shareId) storage.set('share_id', shareId)
   const staffId = 'yguserid' in props && param('yguserid')
-  if (staffId) global.setYuanGongId(staffId)
+  if (staffId) globalStore().setYuanGongId(staffId)
 
   return param
 }

@@ -49,11 +49,6 @@ export const globalStore = defineStore('global', {
     /** Whether paid purchases are offered on iOS. */
     isIosPay: false,
     tabNavlist: [] as NavEntry[],
-    /**
-     * The user who shared the link that opened the app. This is intended: when a signed-in user goes on to another page, their own
-     * id replaces it. `goPageWithShareId` adds that id to the address, and `useSceneParams` stores it here.
-     */
-    share_id: storage.get('share_id') ?? 0,
     /** The staff member who referred the user. */
     yguserid: '' as Loose,
     /** The settings, the sign-in and the device are known, so pages can open. */
@@ -156,11 +151,6 @@ export const globalStore = defineStore('global', {
       this.hasStopped = true
       await showModal({ title: '温馨提示', content: reason })
       await reLaunch(errorPage)
-    },
-
-    setShareId(id: Loose) {
-      storage.set('share_id', id)
-      this.share_id = id
     },
 
     setYuanGongId(id: Loose) {

@@ -7,6 +7,7 @@ import { userStore } from '@/common/store/user_store'
 import { aboveZero, listOf, unlessEmpty } from '@/common/utils/loose'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
+import { storage } from '@/platform/storage'
 import { isOffered, needsAddress, noMembership, offerOf } from './checkoutRules'
 
 /** The query of the order page: one specification of a product, or lines of the cart. */
@@ -56,7 +57,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   const request = useRequest(
     async () => {
       const own = contents.value
-      const answer = unlessEmpty(await apiOrderSure({ ...order.value, share_id: global.share_id }))
+      const answer = unlessEmpty(await apiOrderSure({ ...order.value, share_id: storage.get('share_id') ?? 0 }))
       if (!answer) throw new ShownError('网络请求异常')
       return { own, answer }
     },

@@ -2,12 +2,12 @@ import { inOwnWords } from '@/common/api/request'
 import { apiWalletCreateOrder, type RechargePackage } from '@/common/api/wallet'
 import { useOneSale } from '@/common/payment/oneSale'
 import { payingMessage } from '@/common/payment/runPhonePayment'
-import { globalStore } from '@/common/store/global_store'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
+import { storage } from '@/platform/storage'
 import { buyTopUp, openStore, restoreTopUps } from './topUpByStore'
 
 interface Endings {
@@ -35,7 +35,7 @@ export function useStoreTopUp({ ended, restored }: Endings) {
   }
 
   async function sell({ price, ios_product_id }: RechargePackage) {
-    const sent = { price, share_id: globalStore().share_id, pay_type: 'wx', isgzh: 0, is_ios: true } as const
+    const sent = { price, share_id: storage.get('share_id') ?? 0, pay_type: 'wx', isgzh: 0, is_ios: true } as const
     const order = unlessEmpty(await apiWalletCreateOrder(sent).catch(inOwnWords('支付失败')))
     if (!order) throw new ShownError('支付失败')
     if (order.pay_status !== 'paying') return

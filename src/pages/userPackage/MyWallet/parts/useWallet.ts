@@ -9,6 +9,7 @@ import { isAmount } from '../../components/isAmount'
 import { listOf, sameId, unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError, unseen } from '@/platform/errors'
+import { storage } from '@/platform/storage'
 import { useStoreTopUp } from './useStoreTopUp'
 
 /** The user's wallet, and the chosen top-up: a package, or an amount that the user types. */
@@ -68,7 +69,7 @@ export function useWallet() {
     subject: () => 'wallet',
     async create(pay_type) {
       const order = unlessEmpty(
-        await apiWalletCreateOrder({ ...chosen, share_id: global.share_id, pay_type, isgzh: 0 }),
+        await apiWalletCreateOrder({ ...chosen, share_id: storage.get('share_id') ?? 0, pay_type, isgzh: 0 }),
       )
       // With any other status, there is nothing to pay.
       return order && { ...order, pay_status: order.pay_status === 'paying' ? 'paying' : 'done' }
