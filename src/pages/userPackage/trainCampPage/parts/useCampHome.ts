@@ -4,6 +4,7 @@ import type { CampDay } from '@/common/api/TrainCamp'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useToday } from '@/common/hooks/useToday'
+import { studyReported } from '@/common/lesson/useStudyReports'
 import { isOne } from '@/common/utils/loose'
 import { SilentStop } from '@/platform/errors'
 import { laterRequests } from '@/platform/masked'
@@ -46,7 +47,12 @@ export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; 
     { auto: false },
   )
 
-  const load = () => Promise.all([period.refresh(), task.run({ day: chosenDay.value })])
+  async function load() {
+    const goOn = laterRequests()
+    // The tasks show how far the user has studied.
+    await studyReported()
+    return goOn(() => Promise.all([period.refresh(), task.run({ day: chosenDay.value })]))
+  }
   onPageShow(load)
   onPullDown(load)
 
