@@ -79,8 +79,10 @@ export interface PackageQrcodePaths {
 const endpoint = family<PackageQrcodePaths>()
 
 export const apiPackageQrcodeGetOnlyCoupon = endpoint('/PackageQrcode/getOnlyCoupon')
-export const apiPackageQrcodeRecieveCoupon = endpoint('/PackageQrcode/recieveCoupon', { changes: true })
-export const apiPackageQrcodeRecieveInflateCoupon = endpoint('/PackageQrcode/recieveInflateCoupon', { changes: true })
+export const apiPackageQrcodeRecieveCoupon = endpoint('/PackageQrcode/recieveCoupon', { recordedIn: '我的优惠券' })
+export const apiPackageQrcodeRecieveInflateCoupon = endpoint('/PackageQrcode/recieveInflateCoupon', {
+  recordedIn: '我的优惠券',
+})
 export const apiPackageQrcodeInflateCoupon = endpoint('/PackageQrcode/inflateCoupon')
 export const apiPackageQrcodeExchange = endpoint('/PackageQrcode/exchange', { recordedIn: '我的优惠券' })
 export const apiPackageQrcodeIndex = endpoint('/PackageQrcode/index', { login: false })

@@ -37,7 +37,7 @@ interface Options<Answer, Data, Sent> {
  * async function that makes several calls and returns what the page shows.
  * An answer is dropped if the page has closed, if a call with other parameters has started, or if a newer answer has arrived. If
  * the user has changed something during a reload, its answer may be older than the change. So it is dropped, too, and the data
- * loads again.
+ * loads again. With `showsChanges`, this also holds for the first load.
  */
 export function useRequest<Answer, Data = Answer, Sent = object>(
   load: (sent: Sent) => Promise<Answer>,
@@ -107,7 +107,8 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     try {
       answer = unlessEmpty(await (isShown ? loadBehindPage(() => load(sent)) : load(sent)))
       if (own <= outdated) return
-      if (state.value === 'ready' && madeChanges.value > madeBefore) return own === latest ? goOn(refresh) : undefined
+      if ((showsChanges || state.value === 'ready') && madeChanges.value > madeBefore)
+        return own === latest ? goOn(refresh) : undefined
       data.value = answer === undefined ? initial() : transform(answer!)
     } catch (failure) {
       if (own <= outdated || own !== latest) return
