@@ -6,7 +6,7 @@ import type { World } from '../state/world.ts'
 import { destinationFor } from './addresses.ts'
 import { checkStock } from './carts.ts'
 import { usableCoupons } from './coupons.ts'
-import { giftsWith } from './gifts.ts'
+import { giftsOf, goodsIn } from './gifts.ts'
 import { addedMembership, memberTerms, offerFor } from './joining.ts'
 import { createOrder } from './orders.ts'
 import { holdingOf } from './ownership.ts'
@@ -110,11 +110,13 @@ export function placeOrder(world: World, user: User, request: Parameters<OrderPa
   const { lines, coupon, membership, sums } = basket
   const products = lines.map(({ product }) => product)
   const wanted = lines.map((line) => ({ ...line, num: line.pieces, sale_price: inYuan(line.each) }))
-  const order = createOrder(world.newId(), wanted, {
-    user_address: destinationFor(user, products, request.address_id),
-    sums,
-  })
-  order.gifts = lines.flatMap(({ ware, spec }) => giftsWith(world, ware, spec))
+  const user_address = destinationFor(user, products, request.address_id)
+  const bundled = lines.flatMap(({ spec, pieces: num }) =>
+    goodsIn(world, spec).map(({ product, specs }) => ({ product, spec: specs[0], num, sale_price: 0 })),
+  )
+  const order = createOrder(world.newId(), user_address ? [...wanted, ...bundled] : wanted, { user_address, sums })
+  const toClaim = user_address ? [] : bundled.map(({ product }) => product.id)
+  order.gifts = giftsOf(world, [...lines.flatMap(({ ware }) => ware.gifts), ...toClaim])
   Object.assign(order, { coupon: coupon?.id, membership })
 
   const result = openOrder(world, user, order, request.pay_type)

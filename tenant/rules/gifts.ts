@@ -1,6 +1,6 @@
 /** Gifts that come with a purchase. The buyer claims each of them separately. */
 import type { GiftRecord, UserPaths } from '../../src/common/api/user'
-import type { Specification, Ware } from '../state/catalogue.ts'
+import type { Specification } from '../state/catalogue.ts'
 import type { ShopOrder } from '../state/order.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -10,11 +10,12 @@ import { isShipped } from './pricing.ts'
 import { wareOf } from './products.ts'
 import { asNullable, Refused, rowOf } from './rows.ts'
 
-/** The gifts in a line of an order. They include the goods in a bundle, because an order of a bundle has no address. */
-export function giftsWith(world: World, { gifts }: Ware, { contents = [] }: Specification) {
-  const goods = contents.filter((id) => isShipped(wareOf(world, id).product))
-  return [...gifts, ...goods].map((id) => ({ ...wareOf(world, id).product, gift_id: world.newId() }))
-}
+/** The goods in a bundle. They are sent with the order. If it has no address, the buyer claims them like gifts. */
+export const goodsIn = (world: World, { contents = [] }: Specification) =>
+  contents.map((id) => wareOf(world, id)).filter(({ product }) => isShipped(product))
+
+export const giftsOf = (world: World, ids: number[]): ShopOrder['gifts'] =>
+  ids.map((id) => ({ ...wareOf(world, id).product, gift_id: world.newId() }))
 
 export function toClaim(world: World, { gift_id, id }: Pick<ShopOrder['gifts'][number], 'gift_id' | 'id'>): GiftRecord {
   const { product, specs } = wareOf(world, id)

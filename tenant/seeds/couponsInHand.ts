@@ -60,7 +60,7 @@ export function seedCoupons({ has }: User) {
     holdCoupon(4108, couponOf([43, '旧版教材换购券', 15, 0, 25, []])),
     holdCoupon(4104, newcomer, 'use'),
     ...usedRows.map(([name, amount, from, daysAgo], index) =>
-      holdCoupon(4111 + index, couponOf([51 + index, name, amount, from, -daysAgo]), 'use'),
+      holdCoupon(4111 + index, couponOf([71 + index, name, amount, from, -daysAgo]), 'use'),
     ),
     holdCoupon(4105, { ...mock, valid_end_time: day(-5) }),
     ...refunded.coupons,
