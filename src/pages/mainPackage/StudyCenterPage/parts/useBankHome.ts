@@ -28,8 +28,7 @@ export function useBankHome() {
     }),
     { auto: false },
   )
-  /** Undefined while they load. */
-  const banners = computed(() => {
+  const foundBanners = computed(() => {
     const { state, data } = bannerRequest
     if (state.value === 'loading') return undefined
     return state.value === 'ready' ? data.value!.list : []
@@ -37,10 +36,17 @@ export function useBankHome() {
 
   // Show content and banners together. Otherwise the content would jump up when the bank turns out to have no banners.
   const state = computed(() => {
-    const awaitsBanners = homeRequest.state.value === 'ready' && !banners.value
+    const awaitsBanners = homeRequest.state.value === 'ready' && !foundBanners.value
     return awaitsBanners ? 'loading' : homeRequest.state.value
   })
   const home = computed(() => (state.value === 'ready' ? homeRequest.data.value : undefined))
+  /**
+   * Undefined while they load. If the bank has none, their space stays until the content arrives. Otherwise the placeholders below
+   * would jump up.
+   */
+  const banners = computed(() =>
+    foundBanners.value?.length || state.value !== 'loading' ? foundBanners.value : undefined,
+  )
 
   onUserChange(() => [homeRequest, bannerRequest].forEach(({ clear }) => clear()))
 
