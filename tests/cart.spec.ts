@@ -135,7 +135,7 @@ test('a visitor must sign in to see their cart, and a cart that failed to load c
   await expect(page.getByText('购物数量（13）')).toBeVisible()
 })
 
-test('a cart opened from a product loads again and clears the selection whenever it is shown', async ({ page }) => {
+test('a cart opened from a product loads again whenever it is shown, and keeps what is ticked', async ({ page }) => {
   await signIn(page)
   await visit(page, 'shopPackage/ShopDetailPage/GoodsDetailPage?id=102')
   await page.getByRole('button', { name: '购物车' }).click()
@@ -145,6 +145,6 @@ test('a cart opened from a product loads again and clears the selection whenever
   await ask(page, '/cart/addcart', { cart_id: 4002, number: 1 })
   await leavePage(page)
   await expect(page.getByText('购物数量（12）')).toBeVisible()
-  await expect(line(page, speeches).getByRole('checkbox')).not.toBeChecked()
-  await expect(total(page)).toHaveText('合 ¥0.00')
+  await expect(line(page, speeches).getByRole('checkbox')).toBeChecked()
+  await expect(button(page, '结算(1)')).toBeVisible()
 })
