@@ -48,7 +48,7 @@ test('a visitor signs in, claims a coupon, changes the duration, and the order p
   })
 
   await leavePage(page)
-  await expect(row(page, '选择')).toContainText('已选时长：半年')
+  await expect(row(page, '选择')).toContainText('已选时长：两年')
 })
 
 test("a user claims a free duration in the sheet, and the course appears in the user's courses", async ({ page }) => {

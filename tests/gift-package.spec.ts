@@ -69,7 +69,9 @@ test('a visitor can read the gift page, but must sign in to claim a gift', async
   expect(offers.calls).toEqual([])
 })
 
-test('on each return the first gift is selected, and an unknown gift package opens the home tab', async ({ page }) => {
+test('the chosen gift stays chosen after a look at a product, and an unknown gift package opens the home tab', async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, book)
   const chosen = page.getByRole('button', { pressed: true })
@@ -78,7 +80,7 @@ test('on each return the first gift is selected, and an unknown gift package ope
   await page.getByRole('button', { name: '旅游合同与纠纷案例解析' }).click()
   await expect(page).toHaveURL(/ShopDetailPage/)
   await leavePage(page)
-  await expect(chosen).toContainText('单册入门礼包')
+  await expect(chosen).toContainText('全科通关礼包')
 
   await visit(page, `${folder}/PackageQrcodeDetail?id=99`)
   await closeNotice(page, '记录不存在')

@@ -79,7 +79,7 @@ const changes: Change[] = [
     address: 'mainPackage/StudyCenterPage/StudyCenterPage?shareId=10001',
     path: '/PackageQrcode/recieveCoupon',
     change: (page) => gifts(page).getByRole('button', { name: '立即领取' }).first().click(),
-    message: '操作可能已经成功',
+    message: '请先查看我的优惠券',
     isShown: (page) => expect(gifts(page).getByRole('listitem')).toHaveCount(1),
   },
   {

@@ -51,7 +51,7 @@ test('the timers of seckills run, stop while a product covers them, and are corr
   await expect(page).toHaveURL(/NewHomePage$/)
 })
 
-test('the timer belongs to the chosen sale and period, and the tab stays selected on return as long as it exists', async ({
+test('the timer belongs to the chosen sale and period, and both stay chosen on return as long as they exist', async ({
   page,
 }) => {
   const goods = [{ id: 1, product: { ...prices, id: 302, product_id: 999, name: '业务精讲' } }]
@@ -87,8 +87,8 @@ test('the timer belongs to the chosen sale and period, and the tab stays selecte
   await button(page, '去抢购').click()
   await expect(page).toHaveURL(/ShopDetailPage\?id=302$/)
   await leavePage(page)
-  await expect(highlighted).toContainText('抢购中(8.5折)')
-  await expect(timers(page)).toHaveText(/^00时29分/)
+  await expect(highlighted).toContainText('14:00')
+  await expect(timers(page)).toHaveText(/^03时59分/)
 
   await respond(page, '/product/sales', { data: [range] })
   await button(page, '去抢购').click()
