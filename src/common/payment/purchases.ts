@@ -12,7 +12,7 @@ const lifetimes = {
   begun: 60 * minute,
   /** The phone has dropped the app since. Nobody knows whether the user has paid. */
   interrupted: 60 * minute,
-  /** The phone says that the user hasn't paid. Sometimes the money was taken all the same. */
+  /** The phone says that the user hasn't paid, or nobody could say it. Sometimes the money was taken all the same. */
   failed: minute / 2,
   /** The phone says that the user has paid, but the server doesn't know it yet. If this lasts, the payment was lost. */
   paid: 5 * minute,

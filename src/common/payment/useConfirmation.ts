@@ -20,8 +20,8 @@ export function useConfirmation(kind: SaleKind, reload?: () => unknown) {
   const { recordedIn, isPaid } = rulesOf(kind)
 
   async function end(purchase: Purchase, isConfirmed: boolean) {
-    if (isConfirmed) purchases.enter(purchase, 'confirmed')
-    else purchases.forget(purchase)
+    // The provider may still report the payment. As after a failed one, the user may buy again, but the app goes on asking.
+    purchases.enter(purchase, isConfirmed ? 'confirmed' : 'failed')
     const content = isConfirmed
       ? `您刚才的支付已成功，请查看${recordedIn}`
       : `暂时无法确认支付结果，请先查看${recordedIn}，以免重复支付`

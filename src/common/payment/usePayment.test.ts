@@ -175,7 +175,7 @@ it.each([
   ['nothing', no, '暂时无法确认支付结果，请先查看试卷，以免重复支付'],
   ['the payment', yes, '您刚才的支付已成功，请查看试卷'],
 ])(
-  'if the phone drops the app during a payment and the server knows %s, the user reads that',
+  'if the phone drops the app during a payment and the server knows %s, the user reads that, and later that it has arrived',
   async (_, answer, text) => {
     isKnown.mockImplementation(answer)
     vi.mocked(phonePayment.pay).mockReturnValue(new Promise(() => {}))
@@ -194,6 +194,10 @@ it.each([
     expect(ended()).toEqual(['reload'])
     await open()
     expect(sheet.visible).toBe(true)
+
+    isKnown.mockImplementation(yes)
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(messages().at(-1)).toBe('您刚才的支付已成功，请查看试卷')
   },
 )
 
