@@ -43,7 +43,9 @@ export function useConfirmation(kind: SaleKind, reload?: () => unknown) {
     inOneSale(async () => {
       // Without an order, no payment by phone has begun whose report could still arrive.
       const patience = purchase.order_id === '' ? 2000 : undefined
-      await end(purchase, await awaitConfirmation(() => isPaid(purchase), patience))
+      const isConfirmed = await awaitConfirmation(() => isPaid(purchase), patience)
+      // Don't wait for the page to load again. On a bad network, that would block the back key for a minute.
+      void end(purchase, isConfirmed)
     })
 
   const isUncertain = ({ state }: Purchase) => ['interrupted', 'failed', 'paid'].includes(state)

@@ -186,7 +186,9 @@ it.each([
     pages = effectScope()
     const usePaymentAgain = await startApp()
     vi.useFakeTimers()
-    const { sheet, open, ended } = sell(waiting, usePaymentAgain)
+    const { sheet, open, reload, ended } = sell(waiting, usePaymentAgain)
+    // The user needn't wait for it.
+    reload.mockReturnValue(new Promise(() => {}))
     await open()
     expect(sheet.visible).toBe(false)
     await vi.advanceTimersByTimeAsync(10_000)
