@@ -1,6 +1,7 @@
 import { reactive, watch } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { userStore } from '@/common/store/user_store'
+import { unseen } from '@/platform/errors'
 import { storage } from '@/platform/storage'
 import type { Bought, SaleKind } from './saleKinds'
 
@@ -71,8 +72,11 @@ function begin(kind: SaleKind, subject: string) {
   // If the new payment arrives, the app must not take it for the one that failed.
   const earlier = find(kind, subject)
   if (earlier?.state === 'failed') forget(earlier)
-  const purchase = add({ kind, subject, buyer: userStore().userId, order_id: '', state: 'begun', since: Date.now() })
+  const user = userStore()
+  const purchase = add({ kind, subject, buyer: user.userId, order_id: '', state: 'begun', since: Date.now() })
   enter(purchase, 'begun')
+  // If the user's record has failed to load, load it again. Without the id, nobody would find the purchase after a reload.
+  if (user.userId === undefined) unseen(user.awaitUserInfo().then((record) => (purchase.buyer = record?.id)))
   return purchase
 }
 

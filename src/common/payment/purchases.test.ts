@@ -1,0 +1,19 @@
+// @vitest-environment happy-dom
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it, vi } from 'vitest'
+import { apiUserPersonalTalentData } from '@/common/api/user'
+import { userStore } from '@/common/store/user_store'
+import { storage } from '@/platform/storage'
+import { purchases } from './purchases'
+
+vi.mock('@/common/api/user')
+
+it('keeps a purchase for its buyer, even if the user’s record has failed to load before', async () => {
+  setActivePinia(createPinia())
+  vi.mocked(apiUserPersonalTalentData).mockRejectedValueOnce(new Error('offline'))
+  userStore().setToken('A')
+  await vi.waitUntil(() => userStore().recordState === 'failed')
+  vi.mocked(apiUserPersonalTalentData).mockResolvedValue({ id: 7 } as never)
+  purchases.begin('topUp', 'wallet')
+  await vi.waitFor(() => expect(storage.get('payments')).toMatchObject([{ buyer: 7 }]))
+})
