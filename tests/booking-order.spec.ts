@@ -44,6 +44,7 @@ async function orderTwoSeats(page: Page) {
 }
 
 test('a cancelled payment frees the seats, a completed payment keeps them', async ({ page }) => {
+  await page.clock.install()
   await signIn(page, newcomer)
   const query = { id: 1101, shop_id: 1 }
   const { rest_number } = await ask(page, '/ScheduleCourse/detail', query)
@@ -52,6 +53,8 @@ test('a cancelled payment frees the seats, a completed payment keeps them', asyn
   expect(await ask(page, '/ScheduleCourse/detail', query)).toMatchObject({ rest_number: rest_number - 2 })
   await answer(page, '取消')
   await closeNotice(page, '支付失败')
+  await expect(page.locator('.van-toast').getByText('支付结果确认中')).toBeVisible()
+  await page.clock.fastForward('00:05')
   await expect(page).toHaveURL(/MyOrderListPage\/MyOrderListPage\?status=0/)
   expect(await ask(page, '/ScheduleCourse/detail', query)).toMatchObject({ rest_number })
 
@@ -78,6 +81,26 @@ test('a card pays without a payment dialog, but a term card pays only one seat',
   await orders.release()
   await expect(button(page, '返回预约')).toBeVisible()
   expect(orders.calls).toMatchObject([{ pay_method: 2, number: 2, start_time: '' }])
+})
+
+test.describe('if the phone reports a failure although the money was taken', () => {
+  test.use({ reportDelay: 1500 })
+
+  test('the booking stays', async ({ page }) => {
+    await signIn(page, newcomer)
+    await visit(page, `${classTime}?id=1101&shop_id=1`)
+    await orderTwoSeats(page)
+    await page.route('**/cashier', async (route) => {
+      await route.fetch()
+      await route.fulfill({ json: false })
+    })
+    await answer(page, '支付')
+    await closeNotice(page, '支付失败')
+    await closeNotice(page, '您刚才的支付已成功，请查看我的订单')
+    await expect(page).toHaveURL(/MyOrderListPage/)
+    const [order] = await ask(page, '/ScheduleOrder/list', { order_type: 0, status: -1, page: 1, limit: 10 })
+    expect(order).toMatchObject({ status: 1 })
+  })
 })
 
 test('no order is sent if the seats are taken while the learner chooses how to pay', async ({ page }) => {

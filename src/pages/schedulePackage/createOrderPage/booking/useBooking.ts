@@ -3,6 +3,7 @@ import type { Loose, PayType } from '@/common/api/records'
 import { apiScheduleCourseCreateOrder, type BookingTarget } from '@/common/api/ScheduleCourse'
 import { apiScheduleOrderCancleOrder } from '@/common/api/ScheduleOrder'
 import { useSingleOrder } from '@/common/order/useSingleOrder'
+import { awaitConfirmation } from '@/common/payment/awaitConfirmation'
 import { usePayment } from '@/common/payment/usePayment'
 import type { PageLink } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
@@ -70,6 +71,8 @@ export function useBooking(target: BookingTarget) {
     unconfirmed: () => showOrders(),
     async failed({ order_id }) {
       await showModal({ content: '支付失败' })
+      // The money may have been taken all the same. If the order were cancelled now, the learner would have paid for nothing.
+      if (await awaitConfirmation(payment.hasArrived, 5000)) return showOrders()
       const isCancelled = await masked(cancel(order_id), { message: '正在取消订单', delay: 0 })
       await showOrders(isCancelled ? 0 : undefined)
     },
