@@ -1,4 +1,17 @@
-import { answer, ask, button, dialog, doubleTap, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  dialog,
+  doubleTap,
+  endSignIns,
+  latestCoupon,
+  leavePage,
+  newcomer,
+  sendSignIn,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, respond } from './network'
 
@@ -71,6 +84,16 @@ test("a bank's owner opens it for study from its product page, although another 
 
   await recover()
   await button(page, '去学习').click()
+  await expectStudyTabAt(page, '云南导游基础知识题库')
+})
+
+test('if the sign-in has ended, "去学习" opens the bank after a new one', async ({ page }) => {
+  await signIn(page)
+  await visit(page, bankPage(502))
+  await button(page, '去学习').click({ trial: true })
+  await endSignIns(page)
+  await button(page, '去学习').click()
+  await sendSignIn(page)
   await expectStudyTabAt(page, '云南导游基础知识题库')
 })
 
