@@ -145,6 +145,18 @@ test('a user goes back from the sign-in page, and another user then signs in and
   expect(logins.calls).toHaveLength(1)
 })
 
+for (const [shown, path] of [
+  ['a list', 'examPackage/chapterListPage/chapterListPage?id=501&power=1'],
+  ['the daily practice', 'examPackage/priacticeDayListPage/priacticeDayListPage?id=501'],
+  ['a practice', 'examPackage/examCenterPage/chapterPracticePage?id=50101&product_id=501'],
+]) {
+  test(`a visitor of ${shown} is asked to sign in, and no message covers that`, async ({ page }) => {
+    await visit(page, path!)
+    await button(page, '去登录').click()
+    await expect(page).toHaveURL(/H5LoginPage/)
+  })
+}
+
 for (const taken of [false, true]) {
   test(`a user who signed in with a chat account adds a number ${taken ? 'with' : 'without'} an account`, async ({
     page,

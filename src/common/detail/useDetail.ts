@@ -10,6 +10,8 @@ interface Options<Record> {
   loaded?: (record: Record) => unknown
   /** Waits this many milliseconds before each load, and doesn't load if the user has left the page by then. */
   pause?: number
+  /** A visitor can't load the record, so they read why and the page closes. */
+  tellsVisitors?: boolean
   /** Returns the title for the page, or undefined to keep the current one. The default is the record's `name`. */
   titleOf?: (record: Record) => string | undefined
 }
@@ -23,7 +25,7 @@ const nameOf = (record: { name?: string }) => record.name
  */
 export function useDetail<Record extends object>(
   ask: () => Promise<Record>,
-  { loaded, pause, titleOf = nameOf }: Options<Record> = {},
+  { loaded, pause, tellsVisitors, titleOf = nameOf }: Options<Record> = {},
 ) {
   const page = usePage()
 
@@ -38,6 +40,7 @@ export function useDetail<Record extends object>(
       loaded?.(answer.record)
     },
     errorCallBack: useCloseOnFailure((): boolean => !!record.value),
+    tellsVisitors,
   })
 
   const record = request.data

@@ -1,4 +1,3 @@
-import { SignedOut } from '@/common/api/request'
 import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useRequest } from '@/common/hooks/useRequest'
 import { reportError } from '@/platform/errors'
@@ -22,11 +21,7 @@ export function useTask<Task>(ask: () => Promise<Task>, { loaded, isKept = () =>
   const task = useRequest(ask, {
     auto: false,
     successCallBack: loaded,
-    errorCallBack(failure) {
-      // If the user is signed out, the page stays and is empty.
-      if (failure instanceof SignedOut) return
-      return isLoaded() ? reportError(failure) : closeOnFailure(failure)
-    },
+    errorCallBack: (failure) => (isLoaded() ? reportError(failure) : closeOnFailure(failure)),
   })
 
   onPageShow(() => isKept() || task.refresh())

@@ -42,8 +42,8 @@ interface Options<Answer, Row, Sent, Prepared> {
   beforeCallBack?: () => void
   successCallBack?: (list: Row[]) => void
   /**
-   * Not called if `prepare` has failed, if the user has opened another page, or if the user didn't ask for this reload and the
-   * old rows stay.
+   * Not called if `prepare` has failed, if the user must sign in first, if they have opened another page, or if they didn't ask for
+   * this reload and the old rows stay.
    */
   onError?: (message: string) => void
   completeCallBack?: (list: Row[]) => void
@@ -201,7 +201,8 @@ export function usePagedList<
       if (failure instanceof SilentStop) loadsOnReturn.value = true
       moreFailed.value = number > 1 && placeholder.value === 'failed'
       error.value = (failure as Error).message
-      if (isPrepared && (!isAutomatic || !list.value.length)) ifOnTop(() => onError?.((failure as Error).message))
+      const isKnown = !isPrepared || placeholder.value === 'signedOut'
+      if (!isKnown && (!isAutomatic || !list.value.length)) ifOnTop(() => onError?.((failure as Error).message))
       throw failure
     } finally {
       if (isNewest()) {

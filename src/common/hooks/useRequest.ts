@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from 'vue'
-import { madeChanges } from '@/common/api/request'
+import { madeChanges, SignedOut } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
 import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
@@ -24,9 +24,12 @@ interface Options<Answer, Data, Sent> {
   successCallBack?: (answer: Answer | undefined) => void
   /**
    * Gets the error. Without it a failure opens no modal. It isn't called if the server refused and the user has been told why, if
-   * the user didn't ask for this reload and the page still shows the old answer, or if the user has opened another page.
+   * the user must sign in first, if the user didn't ask for this reload and the page still shows the old answer, or if the user has
+   * opened another page.
    */
   errorCallBack?: (error: unknown) => void
+  /** Also calls `errorCallBack` for a visitor. Otherwise only the page asks them to sign in. */
+  tellsVisitors?: boolean
   /** Shows the error in a modal, instead of passing it to an `errorCallBack`. */
   tellsFailure?: boolean
   completeCallBack?: (answer: Answer | undefined) => void
@@ -52,6 +55,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     successCallBack,
     tellsFailure,
     errorCallBack = tellsFailure ? reportError : undefined,
+    tellsVisitors = false,
     completeCallBack,
   }: Options<Answer, Data, Sent> = {},
 ) {
@@ -116,7 +120,8 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
       // The user must buy something or sign in first. They do it on another page, so load again when they return.
       if (failure instanceof SilentStop) loadsOnReturn.value = true
       if (!(failure instanceof ShownError)) reportError(failure)
-      if (!isAutomatic && !(failure instanceof SilentStop)) ifOnTop(() => errorCallBack?.(failure))
+      const isKnown = failure instanceof SilentStop || (failure instanceof SignedOut && !tellsVisitors)
+      if (!isAutomatic && !isKnown) ifOnTop(() => errorCallBack?.(failure))
       completeCallBack?.(undefined)
       return
     }

@@ -6,6 +6,7 @@ import { entryOf, isWithinReach } from '@/components/dayclock-calendar/makeUp'
 interface Facts {
   day: string
   today: string
+  isSignedOut?: boolean
   /** The result of the last check. Undefined if the check or the month failed to load. */
   isPermitted?: boolean
   info?: DayPracticeInfo
@@ -14,13 +15,14 @@ interface Facts {
 export interface DailyButton {
   text: string
   /** Without an action the button is grey. */
-  action?: 'practise' | 'report' | 'retry'
+  action?: 'practise' | 'report' | 'retry' | 'signIn'
   /** The practice whose report opens. */
   record?: Loose
 }
 
 /** What the button does for the chosen day. */
-export function dailyButton({ day, today, isPermitted, info }: Facts): DailyButton {
+export function dailyButton({ day, today, isSignedOut, isPermitted, info }: Facts): DailyButton {
+  if (isSignedOut) return { text: '去登录', action: 'signIn' }
   if (isPermitted === undefined) return { text: '重试', action: 'retry' }
   if (!isPermitted) return { text: '不支持打卡' }
   if (!isWithinReach(day, today)) return { text: day < today ? '已超过7日不可打卡' : '不支持打卡' }

@@ -77,6 +77,7 @@ export function usePracticeDays(bank: Ref<number>) {
       dailyButton({
         day: day.value,
         today: today.value,
+        isSignedOut: record.state.value === 'signedOut',
         isPermitted: isUnknown.value ? undefined : isPermitted.value,
         info: info.value,
       }),

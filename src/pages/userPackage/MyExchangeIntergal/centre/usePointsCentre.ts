@@ -37,6 +37,7 @@ export function usePointsCentre() {
   const centre = useRequest(load, {
     auto: false,
     tellsFailure: true,
+    tellsVisitors: true,
     successCallBack: (info) => isOne(info?.sign_info?.anto_sign) && !hasFailed && signIn(),
   })
   const reload = () => page.ifOnTop(centre.refresh)
