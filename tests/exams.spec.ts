@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog } from './candidate'
+import { answer, ask, button, dialog, endSignIns, sendSignIn } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import {
@@ -41,6 +41,19 @@ test('when the time runs out, a paper is handed in with its answers, even while 
   await expect(dialog(page)).toContainText('答题时间到')
   await answer(page)
   expect(await savedAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', ''])
+})
+
+test('if the sign-in has ended when the time runs out, the paper is handed in after a new one', async ({ page }) => {
+  await page.clock.install()
+  await openSession(page, minutePaper, 'exam')
+  await atQuestion(page, 1)
+  await choose(page, 'B')
+  await endSignIns(page)
+  await page.clock.fastForward('01:01')
+  await expect(dialog(page)).toContainText('答题时间到')
+  await answer(page)
+  await sendSignIn(page)
+  expect(await savedAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', '', ''])
 })
 
 test('a resumed paper without time left is handed in', async ({ page }) => {
