@@ -119,6 +119,21 @@ test('a user whose sign-in has ended sets a new password, and finds the form as 
   await expect(dialog(page)).toContainText('编辑成功')
 })
 
+test('if the phone loads the app again during a new sign-in, the user still comes back to their page', async ({
+  page,
+}) => {
+  await signIn(page)
+  await visit(page, 'userPackage/MyOrderListPage/MyOrderListPage')
+  await expect(page.getByText('订单编号').first()).toBeVisible()
+  await endSignIns(page)
+  await page.getByRole('tab', { name: '待付款' }).click()
+  await expect(page.getByText('登录已过期')).toBeVisible()
+  await page.reload()
+  await expect(page.getByText('登录已过期')).toBeVisible()
+  await sendSignIn(page)
+  await expect(page.getByText('订单编号').first()).toBeVisible()
+})
+
 test('a user goes back from the sign-in page, and another user then signs in and comes to the home page', async ({
   page,
 }) => {

@@ -5,7 +5,7 @@ import { userStore } from '@/common/store/user_store'
 import { isSignInPage } from '@/common/utils/goPage'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
-import { ShownError } from '@/platform/errors'
+import { ShownError, unseen } from '@/platform/errors'
 import { keepPageOpen } from '@/platform/masked'
 import { closeTopPages, onBackKey } from '@/platform/pages'
 import { leaveApp } from '@/platform/runtime'
@@ -30,6 +30,10 @@ export async function sendCodeTo(mobile: string, scene: CodePurpose) {
 export function useSignIn() {
   const user = userStore()
   const agreed = ref(false)
+
+  // The phone may have loaded the app again while the user was looking for the code. Find out whether their sign-in has ended, so
+  // that they come back to their page.
+  if (user.isLogin && !user.isExpired) void unseen(user.getUserInfo())
 
   function requireAgreement() {
     if (!agreed.value) throw new ShownError('请阅读《用户协议》《隐私协议》并勾选同意')
