@@ -3,6 +3,7 @@ import { useSending } from '@/common/hooks/useSending'
 import { hasAnswer } from '@/common/practice/entry'
 import { isDeleted } from '@/common/practice/fetchQuestion'
 import { closePractice, outboxOf } from '@/common/practice/outboxes'
+import { useTimeUp } from '@/common/practice/useTimeUp'
 import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError, unseen } from '@/platform/errors'
@@ -65,12 +66,13 @@ export function assessHandingIn(test: AssessState) {
     await handIn()
   }
 
+  const handInLate = useTimeUp('测评时间到', '本次测评时间已到，不可继续作答 已为您提交答案', handIn)
+
   /** Runs when the time is up. Tells the user and hands in the test, unless the user is already doing that. */
   async function endTime() {
     test.isTimeUp = true
     if ((await confirmation) || test.handInState !== 'open') return
-    await showModal({ title: '测评时间到', content: '本次测评时间已到，不可继续作答 已为您提交答案' })
-    await handIn()
+    await handInLate()
   }
 
   /** Replaces the test page with the report, unless the user has opened another page. */

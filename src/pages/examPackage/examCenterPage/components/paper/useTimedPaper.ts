@@ -1,9 +1,9 @@
 import { watch } from 'vue'
 import { useExamClock } from '@/common/practice/useExamClock'
-import { userStore } from '@/common/store/user_store'
+import { useTimeUp } from '@/common/practice/useTimeUp'
 import { goBackOrHome } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
-import { onPageShow, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { isAnswering } from '../../../store/rules'
 import type { Session } from '../session/useSession'
 
@@ -21,24 +21,17 @@ export function useTimedPaper({ store, sheet, opening }: Session) {
 
   let isTimeUp = false
   let isAskingToLeave = false
-  /** The user has read that their answers were handed in. */
-  let isPromised = false
+
+  // This is intended: the dialog says that the answers were handed in, but that only happens after the user has closed it.
+  const handInLate = useTimeUp('答题时间到', '本次考试答题时间已到，不可继续作答 已为您提交答案', () => store.handIn())
 
   async function endTime() {
     isTimeUp = true
     // The dialog of `leave` is open. If the user doesn't hand in there, `leave` calls `endTime` again.
     if (isAskingToLeave || !isAnswering(store)) return
     sheet.isOpen = false
-    // This is intended: the dialog says that the answers were handed in, but that only happens after the user has closed it.
-    await showModal({ title: '答题时间到', content: '本次考试答题时间已到，不可继续作答 已为您提交答案' })
-    isPromised = true
-    await store.handIn()
+    await handInLate()
   }
-
-  // The server refuses the hand-in if the sign-in has ended. The user comes back from the sign-in page with a new one.
-  onPageShow((reason) => {
-    if (reason === 'return' && isPromised && !userStore().isExpired) return store.handIn()
-  })
 
   /** For the arrow in the title bar. This is intended: the phone's back key leaves the paper without asking. */
   async function leave() {
