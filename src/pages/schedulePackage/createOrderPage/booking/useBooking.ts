@@ -72,7 +72,7 @@ export function useBooking(target: BookingTarget) {
     async failed({ order_id }) {
       await showModal({ content: '支付失败' })
       // The money may have been taken all the same. If the order were cancelled now, the learner would have paid for nothing.
-      if (await awaitConfirmation(payment.hasArrived, 5000)) return showOrders()
+      if (await awaitConfirmation(payment.hasArrived, 3000)) return showOrders()
       const isCancelled = await masked(cancel(order_id), { message: '正在取消订单', delay: 0 })
       await showOrders(isCancelled ? 0 : undefined)
     },
