@@ -61,6 +61,34 @@ for (const mode of ['exam', 'practise', 'recite'] as const) {
   })
 }
 
+test('an answer that the phone has not sent does not replace the one that the user has given on a tablet since', async ({
+  page,
+}) => {
+  await openSession(page, warmUp)
+  await jumpTo(page, 2)
+  await choose(page, 'AC')
+  const practice_id = await unfinished(page)
+  const recover = await fail(page, '/question/answer')
+  await jumpTo(page, 1)
+  await choose(page, 'A')
+  await closeNotice(page, '网络连接失败')
+  for (const [question_id, keys] of [
+    [single, 'B'],
+    [multiple, 'BD'],
+  ] as const) {
+    await ask(page, '/question/answer', { practice_id, question_id, answer: [...keys] })
+  }
+
+  await page.reload()
+  await expect(option(page, 'B')).toBeChecked()
+  await recover()
+  await jumpTo(page, 2)
+  await expect(option(page, 'D')).toBeChecked()
+  await jumpTo(page, 3)
+  await choose(page, 'T')
+  await expect.poll(() => savedAnswers(page, practice_id, [single, multiple, trueOrFalse])).toEqual(['B', 'B,D', 't'])
+})
+
 test("swiping through a paper's material group deletes no answer from a tablet", async ({ page }) => {
   await openSession(page, 'paperExamPage?id=501002&product_id=501', 'exam')
   await jumpTo(page, 13)

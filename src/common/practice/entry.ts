@@ -87,8 +87,8 @@ export function bareEntry(seed: EntrySeed, earlier?: EarlierEntries): QuestionIt
 
 interface Completing {
   earlier?: EarlierEntries
-  /** Whether the phone's answer is newer than the server's, because the user has just changed it. */
-  isNewer?: (question: QuestionItem) => boolean
+  /** Whether the phone's answer is newer than the server's, which is `held`. */
+  isNewer?: (question: QuestionItem, held?: Answer) => boolean
   /** Whether the user had confirmed the answer in `input`. Asked only if this phone doesn't know it. */
   wasConfirmed?: (question: QuestionItem) => boolean
 }
@@ -107,7 +107,7 @@ export function stateOfLoaded({ input }: QuestionItem, isConfirmed: boolean): An
  */
 export function takeOver(entry: QuestionItem, held: Answer | undefined, completing: Completing): AnswerState {
   const { isNewer = () => false, wasConfirmed = () => true } = completing
-  const isOld = !isNewer(entry) && !isSame(entry.input, held ?? [])
+  const isOld = !isNewer(entry, held) && !isSame(entry.input, held ?? [])
   if (isOld) Object.assign(entry, { input: held ?? [], is_correct: undefined })
   const known = isOld ? undefined : (entry.state ?? entry.earlierState)
   return known ?? stateOfLoaded(entry, (!!held || hasAnswer(entry.input)) && wasConfirmed(entry))

@@ -11,6 +11,8 @@ export interface KeptAnswer extends Pick<QuestionItem, 'id' | 'input' | 'state' 
   isUnsent?: boolean
   /** The user must still confirm it. Until then, only the hand-in sends it. */
   isDraft?: boolean
+  /** As in the outbox. */
+  older?: string[]
 }
 
 /** An unfinished practice, as the phone keeps it. */

@@ -120,3 +120,20 @@ it.each([
   }
   expect(compare(entry)).toBe(isNewer)
 })
+
+it.each([
+  ['nothing', [], true],
+  ['the answer that the user changed', ['A'], true],
+  ['an answer of this phone, whose reply was lost', ['C', 'B'], true],
+  ['an answer of another device', ['D'], false],
+])('if the server has %s, the unsent one is newer: %s', async (_, answer, isNewer) => {
+  const { write, send, beginLoad, posts, has } = slowOutbox()
+  const entry = bareEntry({ id: 1 })
+  beginLoad()(entry, ['A'])
+  write(entry, ['B', 'C'])
+  send(entry).catch(() => {})
+  posts[0]!.fail()
+  write(entry, ['B'])
+  await flushPromises()
+  expect([beginLoad()(entry, answer), has(entry)]).toEqual([isNewer, isNewer])
+})

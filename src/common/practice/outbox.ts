@@ -1,13 +1,25 @@
 import type { Answer } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
-import type { QuestionItem } from './entry'
+import { hasAnswer, type QuestionItem } from './entry'
 
 type Given = Pick<QuestionItem, 'id' | 'input'>
 
 interface Unsent extends Given {
   /** The user must still confirm the answer. Until then, only `flush` sends it. */
   isDraft?: boolean
+  /**
+   * The answers that the server may have until it gets this one. If it has another one, the user has answered the question on
+   * another device since. Undefined if the phone doesn't know them.
+   */
+  older?: string[]
 }
+
+/** For comparing answers. The server may return the chosen keys in another order, and a text without the blanks at its ends. */
+const textOf = (answer: Answer = []) =>
+  answer
+    .map((part) => String(part).trim())
+    .sort()
+    .join()
 
 const ignore = () => {}
 
@@ -21,23 +33,27 @@ export function createOutbox<Verdict>(
   kept: Unsent[] = [],
 ) {
   /** By the ids of the questions. The answer that was changed last comes last. */
-  const unsent = new Map<string, Unsent>()
+  const unsent = new Map<string, Unsent & { changed: number }>()
   const underWay = new Map<string, { input: Answer; ended: Promise<void> }>()
-  /** Counts the loads and the arrivals, to know which was first. */
+  /** Counts the loads, the changes and the arrivals, to know which was first. */
   let time = 0
   /** When the server got the user's last change of an answer. */
   const arrivals = new Map<string, number>()
+  /** The answers that the server may have, by the ids of the questions: the last one that it returned, and those sent since. */
+  const held = new Map<string, string[]>()
+  const addHeld = (key: string, answer?: Answer) => held.set(key, [...new Set(held.get(key)).add(textOf(answer))])
 
   /** Call this when the user has changed an answer. */
   function put({ id, input }: Given, isDraft = false) {
     unsent.delete(String(id))
-    unsent.set(String(id), { id, input, isDraft })
+    unsent.set(String(id), { id, input, isDraft, changed: ++time })
   }
 
   /** Sends an answer, even if it hasn't changed. Rejects if that fails. */
   function send({ id, input }: Given, isAwaited = false) {
     const key = String(id)
     const deliver = async () => {
+      if (held.has(key)) addHeld(key, input)
       const verdict = await post(id, input, isAwaited)
       if (unsent.get(key)?.input === input) {
         unsent.delete(key)
@@ -78,7 +94,19 @@ export function createOutbox<Verdict>(
     }
   }
 
-  for (const answer of kept) put(answer, answer.isDraft)
+  /** Notes the answer that a load has returned. Drops the phone's answer if the user has given a newer one elsewhere. */
+  function compare(key: string, answer: Answer | undefined, began: number) {
+    const own = unsent.get(key)
+    const isFromElsewhere = hasAnswer(answer) && held.has(key) && !held.get(key)!.includes(textOf(answer))
+    if (own && own.changed < began && isFromElsewhere && !underWay.has(key)) unsent.delete(key)
+    if (unsent.has(key)) addHeld(key, answer)
+    else held.set(key, [textOf(answer)])
+  }
+
+  for (const answer of kept) {
+    put(answer, answer.isDraft)
+    if (answer.older) held.set(String(answer.id), answer.older)
+  }
 
   return {
     put,
@@ -86,17 +114,24 @@ export function createOutbox<Verdict>(
     flush,
     isSending,
     /** The answer to this question, if the server doesn't have it yet. */
-    find: ({ id }: Pick<QuestionItem, 'id'>) => unsent.get(String(id)),
+    find({ id }: Pick<QuestionItem, 'id'>): Unsent | undefined {
+      const answer = unsent.get(String(id))
+      return answer && { ...answer, older: held.get(String(id)) }
+    },
     has: ({ id }: Pick<QuestionItem, 'id'>) => unsent.has(String(id)),
     waiting,
     isWaiting: ({ id }: Pick<QuestionItem, 'id'>) => waiting().some((answer) => String(answer.id) === String(id)),
     /**
      * Call this before a request for answers. It returns a function that says whether the phone's answer to a question is newer
-     * than the one in the server's reply.
+     * than `answer`, which the server has returned.
      */
     beginLoad() {
       const began = ++time
-      return ({ id }: Pick<QuestionItem, 'id'>) => unsent.has(String(id)) || (arrivals.get(String(id)) ?? 0) > began
+      return ({ id }: Pick<QuestionItem, 'id'>, answer?: Answer) => {
+        const key = String(id)
+        compare(key, answer, began)
+        return unsent.has(key) || (arrivals.get(key) ?? 0) > began
+      }
     },
   }
 }

@@ -1,6 +1,7 @@
-import { apiQuestionAnswer, apiQuestionGetAnswerResult } from '@/common/api/question'
+import { apiQuestionAnswer, apiQuestionGetAnswerResult, type Outcome, type PracticeResult } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
 import { userStore } from '@/common/store/user_store'
+import { listOf } from '@/common/utils/loose'
 import { SilentStop, unseen } from '@/platform/errors'
 import { TransportError } from '@/platform/http'
 import { forgetPractice, noteSent, ownPractices } from './keptPractices'
@@ -44,10 +45,27 @@ export function closePractice(id: Loose) {
   forgetPractice(id)
 }
 
-/** Asks the server how a practice stands. The user may have handed it in on another device. Then no more answers are sent. */
+/** The outcomes by the ids of the questions. A paper has them in sections. An assessment has none. */
+export function outcomesOf({ question_ids, detail }: PracticeResult) {
+  const outcomes = new Map<string, Outcome>()
+  listOf<PracticeResult['detail'][number]>(detail).forEach((row, position) => {
+    if ('answer_arr' in row) outcomes.set(String(question_ids[position]), row)
+    else if ('children' in row) {
+      for (const { detail } of row.children) outcomes.set(String(question_ids[detail.index]), detail)
+    }
+  })
+  return outcomes
+}
+
+/**
+ * Asks the server how a practice stands. The user may have continued it on another device. Then the phone's older answers are
+ * dropped. If the user has handed it in, no more answers are sent.
+ */
 export async function askAbout(practice_id: Loose) {
+  const compare = outboxOf(practice_id).beginLoad()
   const result = await orLater(apiQuestionGetAnswerResult({ practice_id }, { mask: false }))
   if (result.sub_time) closePractice(practice_id)
+  else for (const [id, { answer_arr }] of outcomesOf(result)) compare({ id }, answer_arr)
   return result
 }
 

@@ -1,6 +1,5 @@
-import type { Outcome, PracticeResult } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
-import { aboveZero, listOf } from '@/common/utils/loose'
+import { aboveZero } from '@/common/utils/loose'
 import {
   bareEntry,
   hasAnswer,
@@ -12,7 +11,7 @@ import {
   type QuestionItem,
 } from './entry'
 import { findPractice, type KeptAnswer } from './keptPractices'
-import { askAbout, outboxOf, sendWaiting } from './outboxes'
+import { askAbout, outboxOf, outcomesOf, sendWaiting } from './outboxes'
 
 interface Practice {
   /** The server's id of the practice. */
@@ -34,18 +33,6 @@ interface Options {
   wasConfirmed?: (question: QuestionItem) => boolean
   /** Called if the user has handed in the practice on another device. */
   showReport: () => unknown
-}
-
-/** The outcomes by the ids of the questions. A paper has them in sections. An assessment has none. */
-function outcomesOf({ question_ids, detail }: PracticeResult) {
-  const outcomes = new Map<string, Outcome>()
-  listOf<PracticeResult['detail'][number]>(detail).forEach((row, position) => {
-    if ('answer_arr' in row) outcomes.set(String(question_ids[position]), row)
-    else if ('children' in row) {
-      for (const { detail } of row.children) outcomes.set(String(question_ids[detail.index]), detail)
-    }
-  })
-  return outcomes
 }
 
 /**
@@ -87,7 +74,7 @@ export function questionsOf(practice: Practice, { wasConfirmed, showReport }: Op
     for (const entry of practice.list) {
       const outcome = outcomes.get(String(entry.id))
       // A group that has loaded follows its questions.
-      if (!outcome || entry.materials.length || isNewer(entry)) continue
+      if (!outcome || entry.materials.length || isNewer(entry, outcome.answer_arr)) continue
       const { answer_arr, is_correct, qmain } = outcome
       // The answer sheet needs these of an answered question, even if the question hasn't loaded.
       if (hasAnswer(answer_arr))
@@ -106,7 +93,7 @@ export function questionsOf(practice: Practice, { wasConfirmed, showReport }: Op
       const unsent = outbox.find(entry)
       const isKnown = wasConfirmed ? state === stateOfLoaded(entry, wasConfirmed(entry)) : !isTouched(entry)
       if (isKnown && !unsent && !has_input) return []
-      return [{ id, input, state, has_input, isUnsent: !!unsent, isDraft: unsent?.isDraft }]
+      return [{ id, input, state, has_input, isUnsent: !!unsent, isDraft: unsent?.isDraft, older: unsent?.older }]
     })
   }
 
