@@ -89,7 +89,7 @@ test('an answer that the phone has not sent does not replace the one that the us
   await expect.poll(() => savedAnswers(page, practice_id, [single, multiple, trueOrFalse])).toEqual(['B', 'B,D', 't'])
 })
 
-test("swiping through a paper's material group deletes no answer from a tablet", async ({ page }) => {
+test("a paper's material group keeps the answers from a tablet", async ({ page }) => {
   await openSession(page, 'paperExamPage?id=501002&product_id=501', 'exam')
   await jumpTo(page, 13)
   const practice_id = await unfinished(page, 'exam', 501002)
@@ -106,6 +106,17 @@ test("swiping through a paper's material group deletes no answer from a tablet",
   await swipe(page, 'back')
   await expect(option(page, 'D')).toBeChecked()
   await expect.poll(() => savedAnswers(page, practice_id, [first, second])).toEqual(['D', 'A'])
+
+  const recover = await fail(page, '/question/answer')
+  await choose(page, 'B')
+  await page.getByRole('tab', { name: '2题' }).click()
+  await closeNotice(page, '网络连接失败')
+  await ask(page, '/question/answer', { practice_id, question_id: first, answer: ['C'] })
+  await recover()
+  await jumpTo(page, 12)
+  await jumpTo(page, 13)
+  await expect(option(page, 'C')).toBeChecked()
+  expect(await savedAnswers(page, practice_id, [first, second])).toEqual(['C', 'A'])
 })
 
 test('answers that were given without a network are sent later, and the chapter goes on after them', async ({

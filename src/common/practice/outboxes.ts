@@ -1,7 +1,13 @@
-import { apiQuestionAnswer, apiQuestionGetAnswerResult, type Outcome, type PracticeResult } from '@/common/api/question'
+import {
+  apiQuestionAnswer,
+  apiQuestionDetail,
+  apiQuestionGetAnswerResult,
+  type Outcome,
+  type PracticeResult,
+} from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
 import { userStore } from '@/common/store/user_store'
-import { listOf } from '@/common/utils/loose'
+import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { SilentStop, unseen } from '@/platform/errors'
 import { TransportError } from '@/platform/http'
 import { forgetPractice, noteSent, ownPractices } from './keptPractices'
@@ -62,10 +68,24 @@ export function outcomesOf({ question_ids, detail }: PracticeResult) {
  * dropped. If the user has handed it in, no more answers are sent.
  */
 export async function askAbout(practice_id: Loose) {
-  const compare = outboxOf(practice_id).beginLoad()
+  const outbox = outboxOf(practice_id)
+  const compare = outbox.beginLoad()
   const result = await orLater(apiQuestionGetAnswerResult({ practice_id }, { mask: false }))
-  if (result.sub_time) closePractice(practice_id)
-  else for (const [id, { answer_arr }] of outcomesOf(result)) compare({ id }, answer_arr)
+  if (result.sub_time) {
+    closePractice(practice_id)
+    return result
+  }
+  const outcomes = outcomesOf(result)
+  for (const [id, { answer_arr }] of outcomes) compare({ id }, answer_arr)
+  // The result lacks the answers within material groups, and those of an assessment.
+  const unlisted = outbox.waiting().filter(({ id }) => !outcomes.has(String(id)))
+  const compareOne = async ({ id }: { id: Loose }) => {
+    const sent = { question_id: id, practice_id, mode: '' }
+    const record = await apiQuestionDetail(sent, { mask: false, quiet: true })
+    compare({ id }, unlessEmpty(record?.user_answer)?.answer)
+  }
+  // If this fails, the phone's answer counts.
+  await Promise.allSettled(unlisted.map(compareOne))
   return result
 }
 
