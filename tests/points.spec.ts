@@ -79,12 +79,14 @@ test('when the server refuses the daily sign-in, a reminder or a claim, the page
 test('the page tells a signed-out user to sign in, but not if they have opened the sign-in page', async ({ page }) => {
   await page.clock.install()
   await visit(page, centre)
-  await expect(button(page, '去登录')).toBeVisible()
+  // The list of goods offers it, too.
+  const signIn = button(page, '去登录').first()
+  await expect(signIn).toBeVisible()
   await page.clock.runFor(1500)
   await closeNotice(page, '登录异常')
 
   await visit(page, centre)
-  await button(page, '去登录').click()
+  await signIn.click()
   await expect(page).toHaveURL(new RegExp(signInPage))
   await page.clock.runFor(1500)
   await field(page, '手机号').fill(newcomer)
