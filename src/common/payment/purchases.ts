@@ -61,6 +61,9 @@ const ofKind = (kind: SaleKind) =>
 /** Names an order that already exists. Its purchase is found by this name, too, whatever its own `subject` is. */
 export const orderName = (id: Loose) => `order ${id}`
 
+/** The id in such a name. The balance may pay for this order although its answer never arrives. Empty for a new order. */
+const idIn = (subject: string) => /^order (.+)/.exec(subject)?.[1] ?? ''
+
 /** The user's latest purchase of this thing. */
 const find = (kind: SaleKind, subject: string) =>
   ofKind(kind)
@@ -73,7 +76,8 @@ function begin(kind: SaleKind, subject: string) {
   const earlier = find(kind, subject)
   if (earlier?.state === 'failed') forget(earlier)
   const user = userStore()
-  const purchase = add({ kind, subject, buyer: user.userId, order_id: '', state: 'begun', since: Date.now() })
+  const bought = { kind, subject, order_id: idIn(subject) }
+  const purchase = add({ ...bought, buyer: user.userId, state: 'begun', since: Date.now() })
   enter(purchase, 'begun')
   // If the user's record has failed to load, load it again. Without the id, nobody would find the purchase after a reload.
   if (user.userId === undefined) unseen(user.awaitUserInfo().then((record) => (purchase.buyer = record?.id)))
