@@ -7,6 +7,8 @@ type Given = Pick<QuestionItem, 'id' | 'input'>
 interface Unsent extends Given {
   /** The user must still confirm the answer. Until then, only `flush` sends it. */
   isDraft?: boolean
+  /** The phone has tried to send it. Meanwhile the user may have given a newer answer on another device. */
+  isTried?: boolean
   /**
    * The answers that the server may have until it gets this one. If it has another one, the user has answered the question on
    * another device since. Undefined if the phone doesn't know them.
@@ -52,6 +54,8 @@ export function createOutbox<Verdict>(
   /** Sends an answer, even if it hasn't changed. Rejects if that fails. */
   function send({ id, input }: Given, isAwaited = false) {
     const key = String(id)
+    const own = unsent.get(key)
+    if (own?.input === input) own.isTried = true
     const deliver = async () => {
       if (held.has(key)) addHeld(key, input)
       const verdict = await post(id, input, isAwaited)
@@ -105,6 +109,7 @@ export function createOutbox<Verdict>(
 
   for (const answer of kept) {
     put(answer, answer.isDraft)
+    unsent.get(String(answer.id))!.isTried = true
     if (answer.older) held.set(String(answer.id), answer.older)
   }
 

@@ -95,6 +95,15 @@ export function sendWaiting(practice_id: Loose) {
   return Promise.all(outbox.waiting().map((answer) => unseen(outbox.send(answer))))
 }
 
+/**
+ * Sends the answers that were never sent, because the page closes. The others wait until the phone has compared them with the
+ * server's, see `sendKeptAnswers`.
+ */
+export function sendUntried(practice_id: Loose) {
+  const outbox = outboxOf(practice_id)
+  for (const answer of outbox.waiting()) if (!answer.isTried) void unseen(outbox.send(answer))
+}
+
 /** Sends the answers that were given without a network, of all practices. */
 export async function sendKeptAnswers() {
   const user = userStore()
