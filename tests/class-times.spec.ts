@@ -66,7 +66,7 @@ test('a visitor sees the price of a full class and must sign in, and only then l
   await expect(button(page, '已约满')).toBeDisabled()
 })
 
-test('a day whose classes fail to load is empty, and the first day is selected if the chosen one disappears', async ({
+test('a day whose classes fail to load is empty, and the chosen day stays selected until it disappears', async ({
   page,
 }) => {
   await visit(page, `${classPage}?id=1101&shop_id=1`)
@@ -84,9 +84,12 @@ test('a day whose classes fail to load is empty, and the first day is selected i
   await expect(classes).not.toHaveCount(0)
 
   const record = await ask(page, '/ScheduleCourse/detail', { id: 1101, shop_id: 1 })
-  await respond(page, '/ScheduleCourse/detail', { data: { ...record, dates_array: record.dates_array.slice(0, 1) } })
-  await interrupt(page)
-  await expect(days).toHaveCount(1)
-  await expect(days).toBeChecked()
-  await expect(classes).not.toHaveCount(0)
+  const [first, chosen, ...later] = record.dates_array
+  for (const dates_array of [[chosen, ...later], [first]]) {
+    await respond(page, '/ScheduleCourse/detail', { data: { ...record, dates_array } })
+    await interrupt(page)
+    await expect(days).toHaveCount(dates_array.length)
+    await expect(days.first()).toBeChecked()
+    await expect(classes).not.toHaveCount(0)
+  }
 })
