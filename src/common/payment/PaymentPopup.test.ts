@@ -19,11 +19,7 @@ vi.mock('@/common/api/wallet')
 
 const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
-it('asks the user to top up an empty balance, unless the price is 0, and pays only once', async () => {
-  vi.mocked(apiIndexGetAppPayMethod).mockResolvedValue({ wx: 1, ali: 1 })
-  vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: '0.00' })
-  vi.mocked(showModal).mockResolvedValue(true)
-
+async function open(osName: string) {
   const visible = ref(true)
   const price = ref('0.00')
   const onConfirm = vi.fn()
@@ -38,16 +34,36 @@ it('asks the user to top up an empty balance, unless the price is 0, and pays on
     }),
   )
   app.use(createPinia()).provide(pageKey, page)
-  globalStore().osName = 'ios'
+  globalStore().osName = osName
   userStore().token = 'T1'
   app.mount(element)
   await flushPromises()
 
-  const pay = async () => {
-    const button = [...element.querySelectorAll('button')].find(({ textContent }) => textContent!.includes('立即支付'))
+  async function tap(name: string) {
+    const button = [...element.querySelectorAll('button')].find(({ textContent }) => textContent!.includes(name))
     button!.click()
     await flushPromises()
   }
+  return { visible, price, onConfirm, page, tap, pay: () => tap('立即支付') }
+}
+
+it('keeps the balance chosen when the other methods load late', async () => {
+  let answer: (allowed: { wx: number; ali: number }) => void
+  vi.mocked(apiIndexGetAppPayMethod).mockReturnValue(new Promise((resolve) => (answer = resolve)))
+  vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: '50.00' })
+  const { onConfirm, tap, pay } = await open('android')
+  await tap('余额支付')
+  answer!({ wx: 1, ali: 1 })
+  await flushPromises()
+  await pay()
+  expect(onConfirm.mock.calls).toEqual([['yue']])
+})
+
+it('asks the user to top up an empty balance, unless the price is 0, and pays only once', async () => {
+  vi.mocked(apiIndexGetAppPayMethod).mockResolvedValue({ wx: 1, ali: 1 })
+  vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: '0.00' })
+  vi.mocked(showModal).mockResolvedValue(true)
+  const { visible, price, onConfirm, page, pay } = await open('ios')
   await pay()
   expect(onConfirm.mock.calls).toEqual([['yue']])
 
