@@ -1,6 +1,6 @@
 import { ask, button, closeNotice, dialog, field, interrupt, newcomer, signIn, signInPage, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { answered, hold, respond } from './network'
+import { answered, fail, hold, respond } from './network'
 
 const centre = 'userPackage/MyExchangeIntergal/MyExchangeIntergal'
 
@@ -91,4 +91,15 @@ test('the page tells a signed-out user to sign in, but not if they have opened t
   await page.clock.runFor(1500)
   await field(page, '手机号').fill(newcomer)
   await expect(dialog(page)).toBeHidden()
+})
+
+test('the next morning, the tab asks the user to sign in again, even without a network', async ({ page }) => {
+  await signIn(page, newcomer)
+  await ask(page, '/IntegralCenter/sign')
+  await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
+  await expect(button(page, '已签到')).toBeVisible()
+  await fail(page, '/study/getStudyStatistics')
+  await page.clock.setFixedTime(Date.now() + 24 * 3600_000)
+  await interrupt(page)
+  await expect(button(page, '签到')).toBeVisible()
 })

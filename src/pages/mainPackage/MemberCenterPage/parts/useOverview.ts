@@ -37,8 +37,12 @@ export function useOverview() {
     { immediate: true },
   )
 
-  // The tab says whether the user has signed in today.
-  watch(useToday(), () => user.isLogin && statistics.refresh())
+  // The tab says whether the user has signed in today. Yesterday's answer is wrong now, even if the reload fails.
+  watch(useToday(), () => {
+    if (!user.isLogin) return
+    if (statistics.data.value) statistics.data.value.is_sign = 0
+    void statistics.refresh()
+  })
 
   // Load again what has failed.
   onPageShow(() => [statistics, services, levels, wallet].forEach(({ error, retry }) => void (error.value && retry())))
