@@ -81,7 +81,10 @@ export interface IndexPaths {
   '/index/navList': () => NavEntry[]
   /** If the server returns at least three records, the app offers payments on iOS. It doesn't read the records. */
   '/index/display': () => object[]
-  /** `talent_id` is the tenant's id, like `m_id`. `version` is the version of the app that asks. */
+  /**
+   * `talent_id` is the tenant's id, like `m_id`. `version` is the version of the app that asks. If the server refuses or returns null,
+   * the app stops.
+   */
   '/index/checkVersion': (sent: { talent_id: number; os: string; version: string }) => VersionRecord | null
   '/index/advertScreen': () => LinkRecord | false | null
   '/index/openScreen': (sent: { screen_id: Loose }) => unknown
