@@ -46,8 +46,8 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
       loadedAt.value = Date.now()
       const next = selectionAfter(answer, { chosen: isBought ? undefined : selection.value, asked, bought })
       const stays = next.kind === kind.value && sameId(next.id, selection.value.id)
-      // The open plans belong to the old selection.
-      if (!stays) showsPlans.value = false
+      // The open plans belong to the old selection. After a purchase, the same taps would buy once more.
+      if (!stays || isBought) showsPlans.value = false
       // After a purchase, the old details would offer the level once more.
       if (stays && !isBought && detail.data.value) void detail.refresh()
       else detail.clear()
