@@ -122,7 +122,9 @@ it('marks future days without a class, whether the server sends its flags as tex
 })
 
 it('changes to the new day when the user comes back after midnight', async () => {
-  const { comeBack, pickable } = openCalendar(CampCalendar, {}, '2025-03-29T23:00:00+08:00')
+  const { comeBack, pickable, lastClick } = openCalendar(CampCalendar, {}, '2025-03-29T23:00:00+08:00')
   await comeBack('2025-03-30T07:00:00+08:00')
   expect(pickable()).toEqual(['今', '31'])
+  await comeBack('2025-04-01T07:00:00+08:00')
+  expect(lastClick()).toEqual({ date: '2025-04-01', month: '2025-04', type: 0 })
 })
