@@ -123,6 +123,7 @@ it.each([
 
 it.each([
   ['nothing', [], true],
+  ['nothing, and says null', null as never, true],
   ['the answer that the user changed', ['A'], true],
   ['an answer of this phone, whose reply was lost', ['C', 'B'], true],
   ['an answer of another device', ['D'], false],

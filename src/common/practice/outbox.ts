@@ -1,5 +1,6 @@
 import type { Answer } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
+import { listOf } from '@/common/utils/loose'
 import { hasAnswer, type QuestionItem } from './entry'
 
 type Given = Pick<QuestionItem, 'id' | 'input'>
@@ -17,8 +18,8 @@ interface Unsent extends Given {
 }
 
 /** For comparing answers. The server may return the chosen keys in another order, and a text without the blanks at its ends. */
-const textOf = (answer: Answer = []) =>
-  answer
+const textOf = (answer?: Answer) =>
+  listOf<Loose>(answer)
     .map((part) => String(part).trim())
     .sort()
     .join()
