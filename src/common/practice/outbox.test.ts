@@ -138,3 +138,15 @@ it.each([
   await flushPromises()
   expect([beginLoad()(entry, answer), has(entry)]).toEqual([isNewer, isNewer])
 })
+
+it('drops an answer that fails to arrive, if a load during the sending has found a newer one from another device', async () => {
+  const { write, send, beginLoad, posts, has } = slowOutbox()
+  const entry = bareEntry({ id: 1 })
+  beginLoad()(entry, [])
+  write(entry, ['A'])
+  send(entry).catch(() => {})
+  expect(beginLoad()(entry, ['D'])).toBe(true)
+  posts[0]!.fail()
+  await flushPromises()
+  expect([beginLoad()(entry, ['D']), has(entry)]).toEqual([false, false])
+})

@@ -103,7 +103,11 @@ export function createOutbox<Verdict>(
   function compare(key: string, answer: Answer | undefined, began: number) {
     const own = unsent.get(key)
     const isFromElsewhere = hasAnswer(answer) && held.has(key) && !held.get(key)!.includes(textOf(answer))
-    if (own && own.changed < began && isFromElsewhere && !underWay.has(key)) unsent.delete(key)
+    if (own && own.changed < began && isFromElsewhere) {
+      // The phone's answer may still arrive and replace the other one, or fail. The next load shows which one the server has.
+      if (underWay.has(key)) return
+      unsent.delete(key)
+    }
     if (unsent.has(key)) addHeld(key, answer)
     else held.set(key, [textOf(answer)])
   }
