@@ -18,7 +18,7 @@ import {
   typeCode,
   visit,
 } from './candidate'
-import { expect, test } from './fixtures'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 
 const password = 'daoyou2025'
@@ -119,14 +119,19 @@ test('a user whose sign-in has ended sets a new password, and finds the form as 
   await expect(dialog(page)).toContainText('编辑成功')
 })
 
-test('if the phone loads the app again during a new sign-in, the user still comes back to their page', async ({
-  page,
-}) => {
+/** The server ends the sign-in while the user looks at their orders. Their next tap opens the sign-in page. */
+async function loseSignIn(page: Page) {
   await signIn(page)
   await visit(page, 'userPackage/MyOrderListPage/MyOrderListPage')
   await expect(page.getByText('订单编号').first()).toBeVisible()
   await endSignIns(page)
   await page.getByRole('tab', { name: '待付款' }).click()
+}
+
+test('if the phone loads the app again during a new sign-in, the user still comes back to their page', async ({
+  page,
+}) => {
+  await loseSignIn(page)
   await expect(page.getByText('登录已过期')).toBeVisible()
   await page.reload()
   await expect(page.getByText('登录已过期')).toBeVisible()
@@ -137,11 +142,7 @@ test('if the phone loads the app again during a new sign-in, the user still come
 test('a user goes back from the sign-in page, and another user then signs in and comes to the home page', async ({
   page,
 }) => {
-  await signIn(page)
-  await visit(page, 'userPackage/MyOrderListPage/MyOrderListPage')
-  await expect(page.getByText('订单编号').first()).toBeVisible()
-  await endSignIns(page)
-  await page.getByRole('tab', { name: '待付款' }).click()
+  await loseSignIn(page)
   await expect(page).toHaveURL(/H5LoginPage/)
   await page.goBack()
   await expect(page.getByText('请先登录~')).toBeVisible()

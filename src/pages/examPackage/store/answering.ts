@@ -34,8 +34,8 @@ export function answeringOf(
   }
 
   /**
-   * Tells the server that the user has seen a question, if they haven't changed the answer. The server then saves an empty answer.
-   * That would delete an answer from another device, so this first asks whether there is one, and shows it.
+   * For a question that the user leaves without changing its answer. An empty answer tells the server that they have seen it. But
+   * it would delete an answer from another device, so this first loads the question again, and shows the answer that it has.
    */
   async function recordSeen(entry: QuestionItem) {
     const isUnchanged = () => isRecording() && !!entry.state && !outbox().has(entry)

@@ -31,8 +31,8 @@ export function useSignIn() {
   const user = userStore()
   const agreed = ref(false)
 
-  // The phone may have loaded the app again while the user was looking for the code. Find out whether their sign-in has ended, so
-  // that they come back to their page.
+  // While the user reads the code in a text message, the phone may drop the app and load it again. The app then doesn't know any more
+  // that the sign-in has ended. Ask the server, so that the user comes back to their page afterwards.
   if (user.isLogin && !user.isExpired) void unseen(user.getUserInfo())
 
   function requireAgreement() {
