@@ -50,6 +50,8 @@ test("a user can't open a lesson without a membership, buys it after a cancelled
   await payByPhone(page, '支付', '¥99.00')
   await closeNotice(page, '开通成功')
   await expect(page.getByRole('article', { name: '黄金会员' })).toContainText('已开通')
+  // Otherwise, the same tap would buy another year.
+  await expect(page.getByRole('radio', { name: '1年' })).toBeHidden()
   // Until the user's record has loaded, the back key does nothing.
   await recordKnown
   expect(orders.calls).toMatchObject(Array(2).fill({ vip_id: 4, valid_date: 365, pay_type: 'ali' }))

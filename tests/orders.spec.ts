@@ -1,6 +1,6 @@
 import { answer, ask, button, closeNotice, confirmPayment, dialog, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { hold } from './network'
+import { hold, respond } from './network'
 
 const list = 'userPackage/MyOrderListPage/MyOrderListPage'
 
@@ -106,6 +106,21 @@ test("an order whose time runs out isn't cancelled during the payment", async ({
   await cancelling.release()
   await expect(page.getByRole('heading', { name: '交易关闭' })).toBeVisible()
   expect(cancelling.calls).toMatchObject([{ order_id: unpaid, text: '暂时不想买了' }])
+})
+
+test("a user can't cancel an order whose failed payment has arrived after all", async ({ page }) => {
+  await signIn(page)
+  await visit(page, list)
+  await press(page, unpaid, '继续支付')
+  await payByPhone(page)
+  await answer(page, '取消')
+  await closeNotice(page, '支付失败')
+  await respond(page, '/user/orderDetail', { data: { status: 4 } })
+  const question = await hold(page, '/user/orderDetail')
+  await press(page, unpaid, '取消订单')
+  await question.release()
+  await closeNotice(page, '您刚才的支付已成功')
+  await expect(button(page, '确认取消')).toBeHidden()
 })
 
 test('a user cancels an order and chooses a reason', async ({ page }) => {
