@@ -114,7 +114,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
 
   const payment = usePayment({
     kind: 'membership',
-    subject: () => (card.value ? `card ${card.value.id}` : `level ${level.value!.id}`),
+    subject: () => (card.value ? { savingsCard: card.value.id } : { level: level.value!.id }),
     create: (pay_type) =>
       card.value
         ? apiVipLevelCreateSavingCardOrder({ card_id: card.value.id, pay_type, isgzh: 0 })

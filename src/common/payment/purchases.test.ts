@@ -14,6 +14,6 @@ it('keeps a purchase for its buyer, even if the user’s record has failed to lo
   userStore().setToken('A')
   await vi.waitUntil(() => userStore().recordState === 'failed')
   vi.mocked(apiUserPersonalTalentData).mockResolvedValue({ id: 7 } as never)
-  purchases.begin('topUp', 'wallet')
+  purchases.begin('topUp', {})
   await vi.waitFor(() => expect(storage.get('payments')).toMatchObject([{ buyer: 7 }]))
 })

@@ -3,7 +3,7 @@ import type { Loose } from '@/common/api/records'
 import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
 import { storage } from '@/platform/storage'
-import type { Bought, SaleKind } from './saleKinds'
+import type { Bought, SaleKind, Subject } from './saleKinds'
 
 const minute = 60_000
 
@@ -49,7 +49,9 @@ function add(purchase: Purchase) {
 
 for (const kept of (storage.get('payments') ?? []) as Purchase[]) {
   const isRecent = Date.now() - kept.since < lifetimes[kept.state]
-  if (isRecent) enter(add(kept), kept.state === 'begun' ? 'interrupted' : kept.state, kept.since)
+  // Older versions of the app have kept a text as the `subject`.
+  if (isRecent && typeof kept.subject === 'object')
+    enter(add(kept), kept.state === 'begun' ? 'interrupted' : kept.state, kept.since)
 }
 // At once, because the phone may drop the app as soon as the payment has begun.
 watch(all, () => storage.set('payments', all), { deep: true, flush: 'sync' })
@@ -58,25 +60,26 @@ watch(all, () => storage.set('payments', all), { deep: true, flush: 'sync' })
 const ofKind = (kind: SaleKind) =>
   all.filter((purchase) => purchase.kind === kind && String(purchase.buyer) === String(userStore().userId))
 
-/** Names an order that already exists. Its purchase is found by this name, too, whatever its own `subject` is. */
-export const orderName = (id: Loose) => `order ${id}`
+const nameOf = (subject: Subject) => String(Object.entries(subject))
 
-/** The id in such a name. The balance may pay for this order although its answer never arrives. Empty for a new order. */
-const idIn = (subject: string) => /^order (.+)/.exec(subject)?.[1] ?? ''
+/** Whether the user has bought this thing. An order can be named by its id, whatever the `subject` of the purchase is. */
+const isOf = ({ subject, order_id }: Purchase, thing: Subject) =>
+  [subject, { order: order_id }].map(nameOf).includes(nameOf(thing))
 
 /** The user's latest purchase of this thing. */
-const find = (kind: SaleKind, subject: string) =>
+const find = (kind: SaleKind, thing: Subject) =>
   ofKind(kind)
     .reverse()
-    .find((purchase) => [purchase.subject, orderName(purchase.order_id)].includes(subject))
+    .find((purchase) => isOf(purchase, thing))
 
 /** Remembers a purchase that begins. */
-function begin(kind: SaleKind, subject: string) {
+function begin(kind: SaleKind, subject: Subject) {
   // If the new payment arrives, the app must not take it for the one that failed.
   const earlier = find(kind, subject)
   if (earlier?.state === 'failed') forget(earlier)
   const user = userStore()
-  const bought = { kind, subject, order_id: idIn(subject) }
+  // If the order exists, the balance may pay for it although the answer never arrives.
+  const bought = { kind, subject, order_id: subject.order ?? '' }
   const purchase = add({ ...bought, buyer: user.userId, state: 'begun', since: Date.now() })
   enter(purchase, 'begun')
   // If the user's record has failed to load, load it again. Without the id, nobody would find the purchase after a reload.

@@ -8,14 +8,32 @@ import { apiUserOrderDetail } from '@/common/api/user'
 import { apiVipLevelList } from '@/common/api/vipLevel'
 import { apiWalletMyWallet } from '@/common/api/wallet'
 import { paymentOf } from '@/common/order/schoolPayment'
-import { aboveZero, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
+import { aboveZero, isValue, listOf, sameId, unlessEmpty } from '@/common/utils/loose'
+
+/** Names what the user buys among the sales of one kind, such as `{ level: 4 }`. */
+export interface Subject {
+  /** An order that already exists. */
+  order?: Loose
+  cart?: Loose
+  product?: Loose
+  specs?: Loose
+  class?: Loose
+  date?: Loose
+  activity?: Loose
+  cardItem?: Loose
+  bargain?: Loose
+  coupon?: Loose
+  article?: Loose
+  paper?: Loose
+  level?: Loose
+  savingsCard?: Loose
+}
 
 export interface Bought {
-  /** Names what the user buys among the sales of one kind. */
-  subject: string
+  subject: Subject
   /** Empty until the server has created the order. */
   order_id: Loose
-  /** What the user had before the order. */
+  /** The `possession` before the order. */
   before?: string
 }
 
@@ -23,16 +41,17 @@ interface Rules {
   /** Where the user sees what they have bought. */
   recordedIn: string
   /** For sales whose order the app can't look up: what the user has now. A purchase changes it. */
-  possession?: (subject: string) => Promise<string>
+  possession?: (subject: Subject) => Promise<string>
   /** Asks the server whether it knows that the user has paid. */
   isPaid: (bought: Bought) => Promise<boolean>
 }
 
-/** The level or the card that `subject` names, such as "level 4": whether the user has it, and its last day. */
-async function memberTerm(subject: string) {
+/** Whether the user has the level or the savings card, and its last day. */
+async function memberTerm({ level, savingsCard }: Subject) {
   const { list, cards } = await apiVipLevelList()
-  const level = listOf(list).find(({ id }) => subject === `level ${id}`)
-  const term = level?.user_info ?? listOf(cards).find(({ id }) => subject === `card ${id}`)
+  const term =
+    listOf(list).find(({ id }) => sameId(id, level))?.user_info ??
+    listOf(cards).find(({ id }) => sameId(id, savingsCard))
   return `${term?.open} ${term?.end_time}`
 }
 
@@ -66,11 +85,11 @@ export const saleKinds = {
   },
   article: {
     recordedIn: '文章',
-    isPaid: async ({ subject: id }) => aboveZero((await apiArticleDetail({ id })).open_show),
+    isPaid: async ({ subject }) => aboveZero((await apiArticleDetail({ id: subject.article })).open_show),
   },
   paper: {
     recordedIn: '试卷',
-    isPaid: async ({ subject: id }) => isValue((await apiQuestionPaperInfo({ id })).power, AccessCode.open),
+    isPaid: async ({ subject }) => isValue((await apiQuestionPaperInfo({ id: subject.paper })).power, AccessCode.open),
   },
   membership: {
     recordedIn: '会员中心',

@@ -36,7 +36,7 @@ function sell(order: unknown, use = usePayment) {
   const sale = { ...endings, create: vi.fn().mockResolvedValue(order) }
   const subject = paper
   const ended = () => Object.entries(endings).flatMap(([name, { mock }]) => mock.calls.map(() => name))
-  return { ...sale, ...pages.run(() => use({ ...sale, kind: 'paper', subject: () => subject }))!, ended }
+  return { ...sale, ...pages.run(() => use({ ...sale, kind: 'paper', subject: () => ({ paper: subject }) }))!, ended }
 }
 
 const messages = () => vi.mocked(showModal).mock.calls.map(([{ content }]) => content)

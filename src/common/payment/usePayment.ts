@@ -10,13 +10,13 @@ import { confirmingMessage } from './awaitConfirmation'
 import { isPaying, useOneSale } from './oneSale'
 import { purchases } from './purchases'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
-import { rulesOf, type SaleKind } from './saleKinds'
+import { rulesOf, type SaleKind, type Subject } from './saleKinds'
 import { useConfirmation } from './useConfirmation'
 
 export interface Sale extends Omit<Endings, 'unconfirmed'> {
   kind: SaleKind
-  /** Names what the user buys, whichever page sells it. For an article or a paper this is its id. */
-  subject: () => string
+  /** Names what the user buys, whichever page sells it. */
+  subject: () => Subject
   /** Creates the order. Runs once each time the user confirms, and its error is shown. */
   create: (payType: PayType) => Promise<PaymentResult | undefined>
   /**

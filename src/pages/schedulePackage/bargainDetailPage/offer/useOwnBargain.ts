@@ -37,7 +37,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, relo
 
   const payment = usePayment({
     kind: 'schoolOrder',
-    subject: () => `bargain ${offer.value!.id}`,
+    subject: () => ({ bargain: offer.value?.id }),
     create(payType) {
       chosen = payType
       return pay(payType)

@@ -9,7 +9,6 @@ import { usePagedList } from '@/common/hooks/usePagedList'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
 import { paidSchoolOrders } from '@/common/order/paidOrders'
 import { useOneSale } from '@/common/payment/oneSale'
-import { orderName } from '@/common/payment/purchases'
 import { usePayment } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
@@ -81,7 +80,7 @@ export function useBargain(opened?: Loose) {
 
   const payment = usePayment({
     kind: 'schoolOrder',
-    subject: () => orderName(record.value!.order.id),
+    subject: () => ({ order: orderId.value }),
     async create(pay_type) {
       const { id, status } = record.value!.order
       if (isValue(status, ScheduleOrderStatus.paid) || paidSchoolOrders.has(id))

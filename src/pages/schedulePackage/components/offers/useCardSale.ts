@@ -20,7 +20,7 @@ export function useCardSale(reload: () => unknown) {
 
   const payment = usePayment({
     kind: 'schoolOrder',
-    subject: () => `cards ${wanted.order_type} ${wanted.activity_id} ${wanted.card_item_id}`,
+    subject: () => ({ activity: wanted.activity_id, cardItem: wanted.card_item_id }),
     create: (payType) => orderCards(wanted, payType),
     reload,
     paidAtOnce: showOrders,

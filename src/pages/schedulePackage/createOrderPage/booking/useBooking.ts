@@ -64,7 +64,7 @@ export function useBooking(target: BookingTarget) {
 
   const payment = usePayment({
     kind: 'schoolOrder',
-    subject: () => `class ${target.id} ${target.date}`,
+    subject: () => ({ class: target.id, date: target.date }),
     create: book,
     paidAtOnce: showSuccess,
     paid: showSuccess,

@@ -55,7 +55,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
   const payment = usePayment({
     kind: 'order',
     // Without the coupon and the address: an order with others would buy the same thing twice.
-    subject: () => (query.cartIds ? `cart ${query.cartIds}` : `product ${query.gid} ${query.specsId}`),
+    subject: () => (query.cartIds ? { cart: query.cartIds } : { product: query.gid, specs: query.specsId }),
     create: order,
     paidAtOnce: ({ order_id }) =>
       openNext({ url: '/pages/shopPackage/CreateOrderPage/PaySuccessPage', params: { order_id } }),

@@ -14,7 +14,7 @@ export function useCouponPurchase(coupon_id: Loose, reload: () => unknown) {
 
   return usePayment({
     kind: 'coupon',
-    subject: () => String(coupon_id),
+    subject: () => ({ coupon: coupon_id }),
     create: (pay_type) =>
       apiProductCouponCouponCreateOrder({
         coupon_id,

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { effectScope, nextTick, reactive, ref, shallowRef } from 'vue'
 import { apiUserCancelOrder, type Order } from '@/common/api/user'
-import { orderName, purchases } from '@/common/payment/purchases'
+import { purchases } from '@/common/payment/purchases'
 import { useDeadline } from './useDeadline'
 
 vi.mock('@/common/store/user_store', () => ({ userStore: () => ({ userId: 1 }) }))
@@ -49,7 +49,7 @@ it('waits for a running payment, and does not cancel a paid order', async () => 
     load()
     await flushPromises()
     expect(apiUserCancelOrder).not.toHaveBeenCalled()
-    const purchase = purchases.begin('order', orderName(id))
+    const purchase = purchases.begin('order', { order: id })
     purchase.order_id = id
     purchases.enter(purchase, isPaid ? 'paid' : 'failed')
     paymentSheet.isPaying = false

@@ -27,7 +27,7 @@ it.each([
 
 it('offers nothing for an order that was paid on this phone, until the server has called it unpaid for five minutes', () => {
   vi.useFakeTimers()
-  const purchase = purchases.begin('order', 'product 103')
+  const purchase = purchases.begin('order', { product: 103 })
   purchase.order_id = '2'
   purchases.enter(purchase, 'paid')
   const order = { id: 2, status: 0, send_time: 0 }

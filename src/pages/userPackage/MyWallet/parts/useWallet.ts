@@ -66,7 +66,7 @@ export function useWallet() {
   let chosen: { price: Loose } & ({ isIos: false } | { is_ios: false })
   const payment = usePayment({
     kind: 'topUp',
-    subject: () => 'wallet',
+    subject: () => ({}),
     async create(pay_type) {
       const order = unlessEmpty(
         await apiWalletCreateOrder({ ...chosen, share_id: storage.get('share_id') ?? 0, pay_type, isgzh: 0 }),

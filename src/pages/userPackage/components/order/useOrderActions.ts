@@ -4,7 +4,6 @@ import type { PaymentResult } from '@/common/api/records'
 import { inOwnWords } from '@/common/api/request'
 import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
-import { orderName } from '@/common/payment/purchases'
 import { usePayment } from '@/common/payment/usePayment'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
@@ -60,7 +59,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce 
 
   const payment = usePayment({
     kind: 'order',
-    subject: () => orderName(target.value!.id),
+    subject: () => ({ order: target.value!.id }),
     async create(pay_type) {
       const sent = { orderid: target.value!.id, pay_type, isgzh: 0 } as const
       const order = unlessEmpty(await apiOrderPayAgainOrder(sent).catch(inOwnWords('付款失败')))
