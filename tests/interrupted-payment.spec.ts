@@ -100,7 +100,7 @@ test('a user who has cancelled in the payment app reads where to look first, and
 test('the wallet shows a payment that the provider has reported after more than ten seconds', async ({ page }) => {
   await page.clock.install()
   await signIn(page, newcomer)
-  const report = await respond(page, '/wallet/myWallet', { data: { user_money: '0.00' } })
+  const report = await respond(page, '/wallet/log', { data: [] })
   await topUp(page)
   await answer(page, '支付')
   await expect(page.locator('.van-toast').getByText('支付结果确认中')).toBeVisible()

@@ -6,7 +6,7 @@ import { apiScheduleOrderDetail } from '@/common/api/ScheduleOrder'
 import { CouponOrderStatus, OrderStatus } from '@/common/api/statuses'
 import { apiUserOrderDetail } from '@/common/api/user'
 import { apiVipLevelList } from '@/common/api/vipLevel'
-import { apiWalletMyWallet } from '@/common/api/wallet'
+import { apiWalletLog } from '@/common/api/wallet'
 import { paymentOf } from '@/common/order/schoolPayment'
 import { aboveZero, isValue, listOf, sameId, unlessEmpty } from '@/common/utils/loose'
 
@@ -55,7 +55,8 @@ async function memberTerm({ level, savingsCard }: Subject) {
   return `${term?.open} ${term?.end_time}`
 }
 
-const balance = async () => String((await apiWalletMyWallet()).user_money)
+/** The latest additions to the balance. The balance itself proves nothing: the user may have spent money since. */
+const latestTopUps = async () => JSON.stringify(listOf(await apiWalletLog({ type: 'add', page: 1, limit: 10 })))
 
 /**
  * How the app learns from the server whether a purchase is paid. When the phone has dropped the app during a payment, the page that
@@ -98,9 +99,8 @@ export const saleKinds = {
   },
   topUp: {
     recordedIn: '交易记录',
-    possession: balance,
-    // The user may have spent money since. That isn't a top-up.
-    isPaid: async ({ before }) => Number(await balance()) > Number(before),
+    possession: latestTopUps,
+    isPaid: async ({ before }) => (await latestTopUps()) !== before,
   },
 } satisfies Record<string, Rules>
 
