@@ -115,11 +115,13 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   const payment = usePayment({
     kind: 'membership',
     subject: () => (card.value ? { savingsCard: card.value.id } : { level: level.value!.id }),
+    concerns: () => true,
     create: (pay_type) =>
       card.value
         ? apiVipLevelCreateSavingCardOrder({ card_id: card.value.id, pay_type, isgzh: 0 })
         : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type }),
     reload,
+    unconfirmed: finish,
     // This is intended: if nothing was left to pay by phone, the user gets no message.
     paidAtOnce: finish,
     paid() {

@@ -11,7 +11,10 @@ const minute = 60_000
 const lifetimes = {
   /** The server is creating the order, or the phone is asking for the money. */
   begun: 60 * minute,
-  /** The phone has dropped the app since. Nobody knows whether the user has paid. */
+  /**
+   * The phone has dropped the app since, or the user has come back from the payment without a report. Nobody knows whether they have
+   * paid.
+   */
   interrupted: 60 * minute,
   /** The phone says that the user hasn't paid, or nobody could say it. Sometimes the money was taken all the same. */
   failed: minute / 2,
@@ -36,7 +39,9 @@ function forget(purchase: Purchase) {
   if (place >= 0) all.splice(place, 1)
 }
 
+/** Notes how a purchase stands. Remembers it again if it was forgotten, for example because the phone's report came very late. */
 function enter(purchase: Purchase, state: Purchase['state'], since = Date.now()) {
+  if (!all.includes(purchase)) all.push(purchase)
   Object.assign(purchase, { state, since })
   const isStillSo = () => purchase.state === state && purchase.since === since
   setTimeout(() => isStillSo() && forget(purchase), since + lifetimes[state] - Date.now())
@@ -72,14 +77,14 @@ const find = (kind: SaleKind, thing: Subject) =>
     .reverse()
     .find((purchase) => isOf(purchase, thing))
 
-/** Remembers a purchase that begins. */
-function begin(kind: SaleKind, subject: Subject) {
+/** Remembers a purchase, just before its order is sent. */
+function begin(kind: SaleKind, subject: Subject, before?: string) {
   // If the new payment arrives, the app must not take it for the one that failed.
   const earlier = find(kind, subject)
   if (earlier?.state === 'failed') forget(earlier)
   const user = userStore()
   // If the order exists, the balance may pay for it although the answer never arrives.
-  const bought = { kind, subject, order_id: subject.order ?? '' }
+  const bought = { kind, subject, order_id: subject.order ?? '', before }
   const purchase = add({ ...bought, buyer: user.userId, state: 'begun', since: Date.now() })
   enter(purchase, 'begun')
   // If the user's record has failed to load, load it again. Without the id, nobody would find the purchase after a reload.
@@ -87,4 +92,4 @@ function begin(kind: SaleKind, subject: Subject) {
   return purchase
 }
 
-export const purchases = { ofKind, find, begin, enter, forget }
+export const purchases = { ofKind, isOf, find, begin, enter, forget }

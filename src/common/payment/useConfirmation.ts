@@ -10,11 +10,17 @@ import { rulesOf, type SaleKind } from './saleKinds'
 
 const pause = 5000
 
+interface Options {
+  /** Whether the page sells or lists what was bought. Otherwise it says nothing of the purchase. */
+  concerns: (purchase: Purchase) => boolean
+  reload: (purchase: Purchase) => unknown
+}
+
 /**
  * For pages that sell or show purchases of one kind. While it isn't certain whether the user has paid for one, this asks the server.
  * Then it tells the user, and loads the page again.
  */
-export function useConfirmation(kind: SaleKind, reload?: () => unknown) {
+export function useConfirmation(kind: SaleKind, { concerns, reload }: Options) {
   const isSeen = usePageSeen()
   const inOneSale = useOneSale()
   const { recordedIn, isPaid } = rulesOf(kind)
@@ -26,7 +32,7 @@ export function useConfirmation(kind: SaleKind, reload?: () => unknown) {
       ? `您刚才的支付已成功，请查看${recordedIn}`
       : `暂时无法确认支付结果，请先查看${recordedIn}，以免重复支付`
     void showModal({ content })
-    await loadBehindPage(() => reload?.())
+    await loadBehindPage(() => reload(purchase))
   }
 
   /** Asks once. Resolves to true if the server has learnt of the payment, after the page has loaded again. */
@@ -38,25 +44,28 @@ export function useConfirmation(kind: SaleKind, reload?: () => unknown) {
     return true
   }
 
-  /** The phone has dropped the app during this purchase. The user waits for the answer, and may buy again after it. */
+  /** For a payment without a report. The user waits for the server's answer, and may buy again after it. */
   const settle = (purchase: Purchase) =>
     inOneSale(async () => {
       // Without an order, no payment by phone has begun whose report could still arrive.
       const patience = purchase.order_id === '' ? 2000 : undefined
       const isConfirmed = await awaitConfirmation(() => isPaid(purchase), patience)
+      // If the phone has reported the payment meanwhile, the page goes on asking.
+      if (!isConfirmed && purchase.state === 'paid') return
       // Don't wait for the page to load again. On a bad network, that would block the back key for a minute.
       void end(purchase, isConfirmed)
     })
 
   const isUncertain = ({ state }: Purchase) => ['interrupted', 'failed', 'paid'].includes(state)
   watch(
-    () => (isSeen.value && !isPaying.value ? purchases.ofKind(kind).find(isUncertain) : undefined),
-    (purchase, _, onCleanup) => {
-      if (purchase?.state === 'interrupted') void settle(purchase)
-      else if (purchase) {
-        const timer = setInterval(() => unseen(loadBehindPage(() => hasArrived(purchase))), pause)
-        onCleanup(() => clearInterval(timer))
-      }
+    () => (isSeen.value && !isPaying.value ? purchases.ofKind(kind).filter(isUncertain).filter(concerns) : []),
+    (uncertain, _, onCleanup) => {
+      const interrupted = uncertain.find(({ state }) => state === 'interrupted')
+      if (interrupted) return void settle(interrupted)
+      if (!uncertain.length) return
+      const ask = (purchase: Purchase) => unseen(loadBehindPage(() => hasArrived(purchase)))
+      const timer = setInterval(() => uncertain.forEach(ask), pause)
+      onCleanup(() => clearInterval(timer))
     },
     { immediate: true },
   )

@@ -160,6 +160,14 @@ it('asks the server at the next tap whether a failed payment has arrived after a
   await sheet.onConfirm('wx')
   await open()
   expect(sheet.visible).toBe(true)
+
+  // Without an answer, the user can go on after three seconds.
+  sheet.visible = false
+  vi.useFakeTimers()
+  isKnown.mockReturnValue(new Promise(() => {}))
+  void open()
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(sheet.visible).toBe(true)
 })
 
 /** Loads the app's code again, with what the phone has kept. */
@@ -202,6 +210,29 @@ it.each([
     expect(messages().at(-1)).toBe('您刚才的支付已成功，请查看试卷')
   },
 )
+
+it('asks about an interrupted purchase first, then about all, but only on a page that concerns them', async () => {
+  isKnown.mockImplementation(no)
+  const failed = sell(waiting)
+  vi.mocked(phonePayment.pay).mockRejectedValueOnce(new Error('cancelled'))
+  await failed.sheet.onConfirm('wx')
+  pages.stop()
+  vi.useFakeTimers()
+  purchases.enter(purchases.begin('paper', { paper: 'another' }), 'interrupted')
+
+  pages = effectScope()
+  paper = 'a third'
+  sell(waiting)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(messages()).toEqual([])
+
+  const list = sell(waiting, (sale) => usePayment({ ...sale, concerns: () => true }))
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(messages()).toEqual(['暂时无法确认支付结果，请先查看试卷，以免重复支付'])
+  isKnown.mockImplementation(yes)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(list.ended()).toEqual(['reload', 'reload', 'reload'])
+})
 
 it.each([
   [new Unanswered('我的订单'), ['reload']],

@@ -3,20 +3,28 @@ import type { PaymentResult, PayType } from '@/common/api/records'
 import { inOwnWords, Unanswered } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { ShownError } from '@/platform/errors'
-import { loadBehindPage, masked } from '@/platform/masked'
+import { ShownError, unseen } from '@/platform/errors'
+import { isBehindPage, loadBehindPage, masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { confirmingMessage } from './awaitConfirmation'
 import { isPaying, useOneSale } from './oneSale'
-import { purchases } from './purchases'
+import { purchases, type Purchase } from './purchases'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
 import { rulesOf, type SaleKind, type Subject } from './saleKinds'
 import { useConfirmation } from './useConfirmation'
+
+/** How long the user waits for an answer about an earlier payment, in milliseconds. */
+const patience = 3000
 
 export interface Sale extends Omit<Endings, 'unconfirmed'> {
   kind: SaleKind
   /** Names what the user buys, whichever page sells it. */
   subject: () => Subject
+  /**
+   * Whether the page sells or lists what was bought. It then tells the user if the payment was interrupted and has arrived. The default
+   * is the `subject`, so a page that sells several things must say it.
+   */
+  concerns?: (purchase: Purchase) => boolean
   /** Creates the order. Runs once each time the user confirms, and its error is shown. */
   create: (payType: PayType) => Promise<PaymentResult | undefined>
   /**
@@ -26,7 +34,7 @@ export interface Sale extends Omit<Endings, 'unconfirmed'> {
   reload?: () => unknown
   /**
    * The phone has paid, but the server still doesn't know it. A message has told the user not to pay again, and the page sells
-   * nothing more of it for some minutes. The default is `reload`.
+   * nothing more of it for some minutes. Also runs if the phone hasn't reported how the payment ended. The default is `reload`.
    */
   unconfirmed?: () => unknown
 }
@@ -36,20 +44,43 @@ export interface Sale extends Omit<Endings, 'unconfirmed'> {
  * paid, and one of the endings runs. Until it is done, no second order starts. `pay` doesn't ask, for orders that aren't paid
  * with money.
  */
-export function usePayment({ kind, subject, create, reload, unconfirmed = reload, ...endings }: Sale) {
+export function usePayment({
+  kind,
+  subject,
+  concerns = (purchase) => purchases.isOf(purchase, subject()),
+  create,
+  reload,
+  unconfirmed = reload,
+  ...endings
+}: Sale) {
   const page = usePage()
   const inOneSale = useOneSale()
   const visible = ref(false)
 
-  const confirmation = useConfirmation(kind, () => {
-    visible.value = false
-    return reload?.()
+  /** The latest purchase that was made on this page. */
+  let own: Purchase | undefined
+
+  const confirmation = useConfirmation(kind, {
+    concerns,
+    reload(purchase) {
+      visible.value = false
+      return purchase === own ? unconfirmed?.() : reload?.()
+    },
   })
 
-  /** Whether the money has arrived, although the phone has said that the payment failed. The page then shows it. */
+  /**
+   * Whether the money has arrived, although the phone has said that the payment failed. The page then shows it. If the server doesn't
+   * answer soon, the user can go on.
+   */
   async function hasArrived() {
     const earlier = purchases.find(kind, subject())
-    return earlier?.state === 'failed' && confirmation.hasArrived(earlier).catch(() => false)
+    if (earlier?.state !== 'failed') return false
+    const isAwaited = !isBehindPage()
+    const answer = unseen(loadBehindPage(() => confirmation.hasArrived(earlier)))
+    const soon = Promise.race([answer, new Promise((resolve) => setTimeout(resolve, patience))])
+    await (isAwaited ? masked(soon) : soon)
+    // The page may still be loading again.
+    return purchases.find(kind, subject())?.state === 'confirmed'
   }
 
   function warn() {
@@ -66,26 +97,27 @@ export function usePayment({ kind, subject, create, reload, unconfirmed = reload
 
   const pay = (payType: PayType) =>
     inOneSale(async () => {
-      const purchase = purchases.begin(kind, subject())
+      const bought = subject()
 
       async function order() {
-        purchase.before = await rulesOf(kind).possession?.(purchase.subject)
+        const before = await rulesOf(kind).possession?.(bought)
+        own = purchases.begin(kind, bought, before)
         const created = unlessEmpty(await create(payType).catch(inOwnWords('支付失败')))
         if (!created) throw new ShownError('支付失败')
-        purchase.order_id = created.order_id
+        own.order_id = created.order_id
         return created
       }
 
       try {
         const created = await masked(order(), { message: payingMessage, delay: 0 })
-        const finish = () => runPhonePayment(created, payType, purchase, { ...endings, unconfirmed: warn })
+        const finish = () => runPhonePayment(created, payType, own!, { ...endings, unconfirmed: warn })
         // If the user has left the page, don't ask them for money on another one.
         await (created.pay_status === 'done' ? finish() : page.ifOnTop(finish))
       } catch (failure) {
         if (failure instanceof Unanswered && reload) void loadBehindPage(reload)
         throw failure
       } finally {
-        if (purchase.state === 'begun') purchases.forget(purchase)
+        if (own?.state === 'begun') purchases.forget(own)
       }
     })
 

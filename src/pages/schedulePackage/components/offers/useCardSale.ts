@@ -21,6 +21,7 @@ export function useCardSale(reload: () => unknown) {
   const payment = usePayment({
     kind: 'schoolOrder',
     subject: () => ({ activity: wanted.activity_id, cardItem: wanted.card_item_id }),
+    concerns: ({ subject }) => subject.cardItem !== undefined,
     create: (payType) => orderCards(wanted, payType),
     reload,
     paidAtOnce: showOrders,

@@ -4,6 +4,7 @@ import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useConfirmation } from '@/common/payment/useConfirmation'
 import { onUserChange } from '@/common/store/onUserChange'
+import { sameId } from '@/common/utils/loose'
 import { onPageShow, usePage } from '@/platform/pages'
 
 /**
@@ -18,7 +19,10 @@ export function useOrderDetail<Order extends ScheduleOrderRecord>(
   const order = useRequest(() => apiScheduleOrderDetail({ order_id }) as Promise<Order>, { auto: false })
   watch(order.data, (answer) => page.setTitle(answer ? titleOf(answer) : '订单详情'))
   onPageShow(order.refresh)
-  useConfirmation('schoolOrder', order.refresh)
+  useConfirmation('schoolOrder', {
+    concerns: (purchase) => sameId(purchase.order_id, order_id),
+    reload: order.refresh,
+  })
   onUserChange(order.restart)
 
   return order

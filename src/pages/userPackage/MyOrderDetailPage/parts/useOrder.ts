@@ -6,7 +6,7 @@ import { useOrderActions } from '../../components/order/useOrderActions'
 import { RecommendPlace, useRecommendations } from '@/common/product/useRecommendations'
 import { userStore } from '@/common/store/user_store'
 import { goPageWithLogin } from '@/common/utils/goPage'
-import { listOf } from '@/common/utils/loose'
+import { listOf, sameId } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
 import { onPageShow, usePage } from '@/platform/pages'
@@ -32,6 +32,7 @@ export function useOrder(id: number) {
   const actions = useOrderActions({
     wording: { ...receiptWording, cancelled: '订单取消成功' },
     asksWithoutSheet: true,
+    concerns: ({ order_id }) => sameId(order_id, id),
     reload,
     paidAtOnce: () =>
       page.ifOnTop(() =>

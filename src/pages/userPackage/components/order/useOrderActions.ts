@@ -4,7 +4,7 @@ import type { PaymentResult } from '@/common/api/records'
 import { inOwnWords } from '@/common/api/request'
 import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
-import { usePayment } from '@/common/payment/usePayment'
+import { usePayment, type Sale } from '@/common/payment/usePayment'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
@@ -12,7 +12,7 @@ import { ShownError } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 import { confirmReceipt, type ReceiptWording } from './confirmReceipt'
 
-interface Options {
+interface Options extends Required<Pick<Sale, 'concerns'>> {
   /** The texts after an order was cancelled or received, and the question before the latter. */
   wording: ReceiptWording & { cancelled: string }
   /** Closes the sheet of reasons before the user confirms, not after it. */
@@ -26,7 +26,7 @@ interface Options {
 /**
  * What the user can do with an order, both in the list and on its own page: cancel it, pay it, or confirm that it has arrived.
  */
-export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce }: Options) {
+export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, paidAtOnce }: Options) {
   const target = shallowRef<Order>()
 
   const reasons = useRequest(() => apiUserCancelreson({}, { mask: false }), { auto: false })
@@ -60,6 +60,7 @@ export function useOrderActions({ wording, asksWithoutSheet, reload, paidAtOnce 
   const payment = usePayment({
     kind: 'order',
     subject: () => ({ order: target.value!.id }),
+    concerns,
     async create(pay_type) {
       const sent = { orderid: target.value!.id, pay_type, isgzh: 0 } as const
       const order = unlessEmpty(await apiOrderPayAgainOrder(sent).catch(inOwnWords('付款失败')))
