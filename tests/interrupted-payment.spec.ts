@@ -1,4 +1,16 @@
-import { answer, ask, button, closeNotice, confirmPayment, dialog, newcomer, owner, signIn, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  confirmPayment,
+  dialog,
+  interrupt,
+  newcomer,
+  owner,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { respond } from './network'
 
@@ -95,6 +107,22 @@ test('a user who has cancelled in the payment app reads where to look first, and
   await confirmPayment(next, '微信')
   await answer(next, '支付')
   await closeNotice(next, '支付成功')
+})
+
+test('a user who leaves the payment app by the task switcher soon sees that the level is paid', async ({ page }) => {
+  await page.clock.install()
+  await signIn(page, newcomer)
+  await buyLevel(page)
+  await payUnnoticed(page)
+  // Each departure starts the five seconds anew.
+  for (const seconds of [4, 4, 1]) {
+    await expect(page.locator('.van-toast').getByText('交易进行中')).toBeVisible()
+    if (seconds > 1) await interrupt(page)
+    await page.clock.fastForward(1000 * seconds)
+  }
+  await closeNotice(page, '您刚才的支付已成功')
+  await expect(page.getByRole('article', { name: '黄金会员' })).toContainText('已开通')
+  await expect(page.getByRole('radio', { name: '1年' })).toBeHidden()
 })
 
 test('the wallet shows a payment that the provider has reported after more than ten seconds', async ({ page }) => {

@@ -1,7 +1,7 @@
 import type { PaymentResult, PayType } from '@/common/api/records'
 import { showLoading } from '@/platform/dialogs'
 import { reportMissingPlugin } from '@/platform/missingPlugin'
-import { phonePayment, type PhoneOrder } from '@/platform/phonePayment'
+import { awaitReturn, phonePayment, type PhoneOrder } from '@/platform/phonePayment'
 import { awaitConfirmation } from './awaitConfirmation'
 import { purchases, type Purchase } from './purchases'
 import { rulesOf } from './saleKinds'
@@ -23,7 +23,7 @@ export interface Endings {
 
 export const payingMessage = '交易进行中'
 
-/** Pays for a new order, and then runs one of the endings. */
+/** Pays for a new order, and then runs one of the endings. None runs if the phone doesn't report how the payment ended. */
 export async function runPhonePayment(order: PaymentResult, payType: PayType, purchase: Purchase, endings: Endings) {
   const unmask = showLoading(payingMessage)
   try {
@@ -31,7 +31,16 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, pu
       purchases.enter(purchase, 'confirmed')
       return await endings.paidAtOnce(order)
     }
-    if (!(await paysByPhone(order, payType))) {
+    const report = paysByPhone(order, payType)
+    // Providers report nothing if the user leaves their app with the phone's task switcher.
+    const isPaid = await Promise.race([report, awaitReturn()])
+    if (isPaid === undefined) {
+      // Now the page asks the server, as it does after a reload. The phone may still report the payment.
+      purchases.enter(purchase, 'interrupted')
+      void report.then((isPaid) => isPaid && purchase.state !== 'confirmed' && purchases.enter(purchase, 'paid'))
+      return
+    }
+    if (!isPaid) {
       purchases.enter(purchase, 'failed')
       return await endings.failed(order)
     }

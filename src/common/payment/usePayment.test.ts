@@ -10,7 +10,7 @@ import { purchases } from './purchases'
 import { usePayment } from './usePayment'
 
 vi.mock('@/platform/dialogs', () => ({ showLoading: vi.fn(), showModal: vi.fn() }))
-vi.mock('@/platform/phonePayment', () => ({ phonePayment: { pay: vi.fn() } }))
+vi.mock('@/platform/phonePayment', () => ({ phonePayment: { pay: vi.fn() }, awaitReturn: () => returned }))
 vi.mock('@/platform/pages', () => ({
   onBackKey: vi.fn(),
   onPageShow: vi.fn(),
@@ -23,6 +23,8 @@ vi.mock('@/common/api/questionBank', async (load) => ({ ...(await load<object>()
 let paper: string
 let isOnTop: boolean
 let masks: number
+/** Resolves when the user has come back from the payment without a report. */
+let returned: Promise<undefined>
 let pages = effectScope()
 
 const payment = ' sign=a%2Bb&body={"名":1}'
@@ -50,6 +52,7 @@ beforeEach(() => {
   paper = crypto.randomUUID()
   isOnTop = true
   masks = 0
+  returned = new Promise(() => {})
   purchases.ofKind('paper').forEach(purchases.forget)
   isKnown.mockReset().mockResolvedValue(true)
   vi.mocked(apiQuestionPaperInfo).mockImplementation(async () => ({ power: Number(await isKnown()) }) as never)
@@ -232,6 +235,26 @@ it('asks about an interrupted purchase first, then about all, but only on a page
   isKnown.mockImplementation(yes)
   await vi.advanceTimersByTimeAsync(5000)
   expect(list.ended()).toEqual(['reload', 'reload', 'reload'])
+})
+
+it('asks the server if the user comes back without a report, and still counts a late one', async () => {
+  vi.useFakeTimers()
+  isKnown.mockImplementation(no)
+  returned = Promise.resolve(undefined)
+  let report!: () => void
+  vi.mocked(phonePayment.pay).mockReturnValue(new Promise((resolve) => (report = resolve)))
+  const { sheet, open } = sell(waiting)
+  await sheet.onConfirm('wx')
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(messages()).toEqual(['暂时无法确认支付结果，请先查看试卷，以免重复支付'])
+  report()
+  await vi.advanceTimersByTimeAsync(0)
+  await open()
+  expect(sheet.visible).toBe(false)
+  expect(messages().at(-1)).toBe('支付结果确认中，请勿重复支付')
+  isKnown.mockImplementation(yes)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(messages().at(-1)).toBe('您刚才的支付已成功，请查看试卷')
 })
 
 it.each([
