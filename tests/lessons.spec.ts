@@ -1,4 +1,16 @@
-import { ask, button, closeNotice, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
+import {
+  ask,
+  button,
+  closeNotice,
+  endSignIns,
+  expectHome,
+  interrupt,
+  leavePage,
+  newcomer,
+  sendSignIn,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Locator, type Page } from './fixtures'
 import { fail, hold } from './network'
 
@@ -74,6 +86,20 @@ test('a lesson continues at the second at which the user left it', async ({ page
   await play(page)
   expect(await begun).toBe(place)
   await expect.poll(() => second(video)).toBeGreaterThan(place)
+})
+
+test('whoever signs in above the lesson of another user keeps their own place in the course', async ({ page }) => {
+  await claimCourse(page)
+  await ask(page, '/study/log', { source_id: stream, time: 50 })
+  const left = await ask(page, '/study/lastProcess', { product_id: course })
+  await signIn(page)
+  await visit(page, `shopPackage/MediaStudyPage/MediaStudyPage?id=${film}&goodsId=${course}`)
+  await endSignIns(page)
+  await play(page)
+  await wind(area(page).locator('video'), 70)
+  await sendSignIn(page, newcomer)
+  await expectHome(page)
+  expect(await ask(page, '/study/lastProcess', { product_id: course })).toEqual(left)
 })
 
 test('a user changes from a stream to an audio lesson, and its first progress report brings a picture', async ({

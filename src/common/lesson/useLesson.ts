@@ -3,6 +3,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
 import { reportError } from '@/platform/errors'
+import { onPageShow } from '@/platform/pages'
 
 interface Options<Answer, Sent> {
   /** The fields of the first request. */
@@ -40,9 +41,10 @@ export function useLesson<Answer, Sent>(
 
   // For a signed-out user, the lesson starts at 0. If it stayed after the sign-in, the player would report 0 and overwrite the
   // user's saved position.
-  onUserChange(() => {
-    clear()
-    if (user.isLogin) return refresh()
+  onUserChange(clear)
+  // Load it for the new user only when they see it. Otherwise the app would report it as the lesson that they have studied last.
+  onPageShow((reason) => {
+    if (reason === 'return' && user.isLogin && state.value === 'loading') return refresh()
   })
 
   return { lesson, state, run }

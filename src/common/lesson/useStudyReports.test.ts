@@ -1,12 +1,15 @@
+import { createPinia, setActivePinia } from 'pinia'
 import { expect, it } from 'vitest'
 import { effectScope, shallowRef } from 'vue'
+import { userStore } from '@/common/store/user_store'
 import { useStudyReports } from './useStudyReports'
 
-type Step = number | `end ${number}` | `wind ${number}` | `lesson ${number} from ${number}`
+type Step = number | 'another user' | `end ${number}` | `wind ${number}` | `lesson ${number} from ${number}`
 
 function study(last_time: number | undefined, countsFromPlace: boolean, steps: Step[]) {
   const lesson = shallowRef<{ id: number; last_time?: number }>({ id: 1, last_time })
   const reports: string[] = []
+  setActivePinia(createPinia())
   const scope = effectScope()
   scope.run(() => {
     const report = async (id: unknown, second: number) => reports.push(`${id}:${second}`)
@@ -15,6 +18,7 @@ function study(last_time: number | undefined, countsFromPlace: boolean, steps: S
       const [word, first, , second] = String(step).split(' ')
       if (word === 'end') ended(Number(first))
       else if (word === 'wind') moved(Number(first))
+      else if (word === 'another') userStore().$reset()
       else if (word === 'lesson') lesson.value = { id: Number(first), last_time: Number(second) }
       else played(Number(step))
     }
@@ -32,6 +36,7 @@ it.each<[string, number | undefined, boolean, Step[], string[]]>([
   ['the slider moves during a pause', 0, true, [101, 'wind 150'], ['1:101', '1:150']],
   ['never played', 90, true, [], ['1:90']],
   ['never played, and never before', undefined, true, [], ['1:0']],
+  ['somebody else signs in above the lesson', 0, true, [7, 'another user', 20, 'end 30'], ['1:7']],
   ['another lesson in the same player', 0, true, [7, 9, 'lesson 2 from 30', 31], ['1:7', '2:31', '2:31']],
   ['another lesson, unplayed', 0, true, [7, 9, 'lesson 2 from 30'], ['1:7', '2:30']],
 ])('%s', (_, last_time, countsFromPlace, steps, reports) => {

@@ -1,5 +1,6 @@
 import { onScopeDispose, watch } from 'vue'
 import type { Loose } from '@/common/api/records'
+import { userStore } from '@/common/store/user_store'
 import { asNumber } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
 import { onPageUnload } from '@/platform/pages'
@@ -44,7 +45,10 @@ export function useStudyReports(
   let reported = countsFromPlace ? second : 0
   let hasBegun = false
 
-  const send = () => (latestReport = unseen(report(lesson().id, second)))
+  // Somebody else may sign in above this lesson. A report would then replace their own position in it.
+  const user = userStore()
+  const { visit } = user
+  const send = () => user.visit === visit && (latestReport = unseen(report(lesson().id, second)))
 
   watch(
     () => lesson().id,
