@@ -40,3 +40,18 @@ it('clears everything but the values to keep, also those that are still waiting'
   storage.clear('drafts')
   expect({ ...localStorage }).toEqual({ drafts: '[{"text":"a"}]' })
 })
+
+it('keeps in memory what the phone refuses to store', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  write.mockImplementation(() => {
+    throw new Error('QuotaExceededError')
+  })
+  storage.set('token', 'A')
+  storage.set('user_id', 1)
+  storage.setSoon('appname', 'B')
+  storage.clear('token', 'appname')
+  const stored = () => [storage.get('token'), storage.get('user_id'), storage.get('appname')]
+  expect(stored()).toEqual(['A', undefined, 'B'])
+  storage.remove('token')
+  expect(stored()).toEqual([undefined, undefined, 'B'])
+})

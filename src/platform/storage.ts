@@ -47,7 +47,8 @@ export interface Stored {
   [flag: `isShowClock_${string}`]: 1
 }
 
-// A private window may refuse to store anything. The app then keeps the values in memory until it is closed.
+// A private window may refuse to store anything, and the storage may be full. The app then keeps the values in memory until it is
+// closed.
 const memory = new Map<string, string>()
 const kept: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = (() => {
   try {
@@ -67,24 +68,29 @@ const kept: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = (() 
 const waiting = new Map<keyof Stored, unknown>()
 let timer: ReturnType<typeof setTimeout> | undefined
 
+const read = (key: string) => memory.get(key) ?? kept.getItem(key)
+
+function write(key: string, text: string) {
+  memory.delete(key)
+  try {
+    kept.setItem(key, text)
+  } catch (error) {
+    console.error(error)
+    memory.set(key, text)
+  }
+}
+
 function writeWaiting() {
   clearTimeout(timer)
   timer = undefined
-  for (const [key, value] of waiting) {
-    try {
-      kept.setItem(key, JSON.stringify(value))
-    } catch (error) {
-      // The storage is full. The user can still go on.
-      console.error(error)
-    }
-  }
+  for (const [key, value] of waiting) write(key, JSON.stringify(value))
   waiting.clear()
 }
 
 export const storage = {
   get<Key extends keyof Stored>(key: Key): Stored[Key] | undefined {
     if (waiting.has(key)) return waiting.get(key) as Stored[Key]
-    const text = kept.getItem(key)
+    const text = read(key)
     if (text === null) return undefined
     try {
       return JSON.parse(text)
@@ -94,7 +100,7 @@ export const storage = {
   },
   set<Key extends keyof Stored>(key: Key, value: Stored[Key]) {
     waiting.delete(key)
-    kept.setItem(key, JSON.stringify(value))
+    write(key, JSON.stringify(value))
   },
   /**
    * For a value that changes with each letter that the user types. It is written at most twice a second, and at once when the user
@@ -111,13 +117,15 @@ export const storage = {
   },
   remove(key: keyof Stored) {
     waiting.delete(key)
+    memory.delete(key)
     kept.removeItem(key)
   },
   /** Removes everything except for the values of these keys. */
   clear(...spared: (keyof Stored)[]) {
     writeWaiting()
-    const texts = spared.map((key) => [key, kept.getItem(key)] as const)
+    const texts = spared.map((key) => [key, read(key)] as const)
+    memory.clear()
     kept.clear()
-    for (const [key, text] of texts) if (text !== null) kept.setItem(key, text)
+    for (const [key, text] of texts) if (text !== null) write(key, text)
   },
 }

@@ -1,9 +1,15 @@
 import { showModal } from '../dialogs'
 
+let code = `chat-${Math.random().toString(36).slice(2)}`
+
 /** Each browser tab has one chat account, like a phone. */
 function ownCode() {
-  const code = sessionStorage.getItem('demo-chat-account') ?? `chat-${Math.random().toString(36).slice(2)}`
-  sessionStorage.setItem('demo-chat-account', code)
+  try {
+    code = sessionStorage.getItem('demo-chat-account') ?? code
+    sessionStorage.setItem('demo-chat-account', code)
+  } catch {
+    // A tab that can't store anything has a new account after each reload.
+  }
   return code
 }
 
