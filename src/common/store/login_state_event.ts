@@ -1,8 +1,9 @@
 const listeners = new Set<() => void>()
 
 /**
- * Signalled when a user signs in or out, when the app restores the sign-in at its start, and when another account is
- * merged into the user's. Only `B-CheckLogin` needs it. Everything else calls `onUserChange`.
+ * Signalled when a user signs in or out, when the app restores the sign-in at its start, and when the user has bound a phone
+ * number. It isn't signalled when the same user signs in again because the sign-in has expired: their page stays as it is. Only
+ * `B-CheckLogin` needs this event. Everything else calls `onUserChange`.
  */
 export const loginStateEvent = {
   /** Returns a function that stops listening. */
