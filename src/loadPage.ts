@@ -12,7 +12,7 @@ import EntryPage from './pages/mainPackage/index/index.vue'
 const state = ref<Loadable['state']['value']>('ready')
 
 /** Whether no page is open yet, or only the entry page, which is blank if the tenant has no advertisement. */
-const isStarting = () => topPage()?.route.isEntry ?? true
+export const isStarting = () => topPage()?.route.isEntry ?? true
 watch(isStarting, () => (state.value = 'ready'))
 
 /** "failed" if the app can't open its first page. `App.vue` then lets the user try again. */

@@ -19,7 +19,7 @@ import {
   visit,
 } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold, respond } from './network'
+import { answered, fail, hold, respond } from './network'
 
 const password = 'daoyou2025'
 
@@ -138,6 +138,27 @@ test('if the phone loads the app again during a new sign-in, the user still come
   await sendSignIn(page)
   await expect(page.getByText('订单编号').first()).toBeVisible()
 })
+
+for (const [opened, address, name, shown] of [
+  ['their course', '/?1#/pages/shopPackage/ShopDetailPage/ShopDetailPage?id=308', 'ShopDetailPage', '去学习'],
+  ['home', '/?1', 'NewHomePage', '首页'],
+] as const) {
+  test(`if the server ends the sign-in while ${opened} loads, the user signs in above that page`, async ({ page }) => {
+    await loseSignIn(page)
+    await respond(page, '/index/advertScreen', { data: false })
+    const record = await hold(page, '/user/personalTalentData')
+    const refusal = answered(page, '/user/personalTalentData')
+    await page.route(new RegExp(`${name}-`), async (route) => {
+      await record.release()
+      await refusal
+      await route.continue()
+    })
+    await page.goto(address)
+    await sendSignIn(page)
+    await expect(page).toHaveURL(new RegExp(name))
+    await expect(button(page, shown)).toBeVisible()
+  })
+}
 
 test('a user goes back from the sign-in page, and another user then signs in and comes to the home page', async ({
   page,

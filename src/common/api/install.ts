@@ -6,7 +6,7 @@ import { goLogin, goPageWithLogin, isSignInPage } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
 import { TransportError, type HttpAnswer } from '@/platform/http'
-import { showTopPageAgain, topPage } from '@/platform/pages'
+import { currentPage, showTopPageAgain, topPage } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
@@ -82,16 +82,16 @@ function signOutOwnerOf({ header }: RequestConfig) {
 
 /**
  * The user's sign-in has ended. The sign-in page opens on top of their page, which keeps what they have typed. If they go back from
- * it, it opens again only for a request that they wait for. Returns the error for the request.
+ * it, it opens again only for a request that they wait for. If no page is open yet, it can't open: `App.vue` then asks the server
+ * again as soon as there is a page. Returns the error for the request.
  */
 function signInExpired({ isAwaited }: RequestConfig) {
   const user = userStore()
   const page = topPage()
   if (page?.route.isEntry) {
-    // The app is starting. Home is the sign-in page then.
-    user.logout()
+    // The app is starting. After the sign-out, home is the sign-in page. If home is already loading, `App.vue` asks again, too.
+    currentPage().ifOnTop(() => user.logout())
   } else if (page) {
-    // Without a page, the app is also starting. The next page sends the old token once more, and gets here again.
     const isNew = !user.isExpired
     user.isExpired = true
     if ((isNew || isAwaited) && !isSignInPage(page.route.path)) goLogin().catch(reportError)

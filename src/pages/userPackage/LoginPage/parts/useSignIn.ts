@@ -5,7 +5,7 @@ import { userStore } from '@/common/store/user_store'
 import { isSignInPage } from '@/common/utils/goPage'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
-import { ShownError, unseen } from '@/platform/errors'
+import { ShownError } from '@/platform/errors'
 import { keepPageOpen } from '@/platform/masked'
 import { closeTopPages, onBackKey } from '@/platform/pages'
 import { leaveApp } from '@/platform/runtime'
@@ -30,10 +30,6 @@ export async function sendCodeTo(mobile: string, scene: CodePurpose) {
 export function useSignIn() {
   const user = userStore()
   const agreed = ref(false)
-
-  // While the user reads the code in a text message, the phone may drop the app and load it again. The app then doesn't know any more
-  // that the sign-in has ended. Ask the server, so that the user comes back to their page afterwards.
-  if (user.isLogin && !user.isExpired) void unseen(user.getUserInfo())
 
   function requireAgreement() {
     if (!agreed.value) throw new ShownError('请阅读《用户协议》《隐私协议》并勾选同意')
