@@ -20,6 +20,7 @@ import {
 } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { answered, fail, hold, respond } from './network'
+import { atQuestion } from './practice'
 
 const password = 'daoyou2025'
 
@@ -159,6 +160,16 @@ for (const [opened, address, name, shown] of [
     await expect(button(page, shown)).toBeVisible()
   })
 }
+
+test('an assessment shows its question after a reload and a new sign-in', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'otherPackage/assessCenterPage/evaluationPracticePage?product_id=1205')
+  await expect(page).toHaveURL(/running=/)
+  await endSignIns(page)
+  await page.reload()
+  await sendSignIn(page)
+  await atQuestion(page, 1)
+})
 
 test('a user goes back from the sign-in page, and another user then signs in and comes to the home page', async ({
   page,
