@@ -2,6 +2,7 @@ import {
   answer,
   ask,
   button,
+  closeNotice,
   dialog,
   endSignIns,
   expectHome,
@@ -169,6 +170,19 @@ test('an assessment shows its question after a reload and a new sign-in', async 
   await page.reload()
   await sendSignIn(page)
   await atQuestion(page, 1)
+})
+
+test('a user whose record is lost after the sign-in can still choose another account', async ({ page }) => {
+  await loseSignIn(page)
+  const recover = await fail(page, '/user/personalTalentData')
+  await sendSignIn(page, newcomer)
+  await closeNotice(page, '网络连接失败')
+  await recover()
+  await button(page, '账号密码登录').click()
+  await field(page, '手机号').fill(owner)
+  await field(page, '密码').fill('daoyou2026')
+  await button(page, '立即登录').click()
+  await expect(page.getByText('订单编号').first()).toBeVisible()
 })
 
 test('a user goes back from the sign-in page, and another user then signs in and comes to the home page', async ({

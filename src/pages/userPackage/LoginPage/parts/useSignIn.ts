@@ -17,6 +17,8 @@ interface SignInAnswer {
   user_table?: string
 }
 
+type SignInPath<Fields> = (fields: Fields) => Promise<SignInAnswer | null>
+
 /** Sends a code by text message. Throws if the phone number has a wrong length. */
 export async function sendCodeTo(mobile: string, scene: CodePurpose) {
   if (mobile.length !== 11) throw new ShownError('请输入正确的手机号')
@@ -35,21 +37,25 @@ export function useSignIn() {
     if (!agreed.value) throw new ShownError('请阅读《用户协议》《隐私协议》并勾选同意')
   }
 
-  /** The server's answer to the sign-in. A code works only once, so if a later step fails, the next tap goes on from here. */
-  let accepted: SignInAnswer | null = null
+  /**
+   * What the server has accepted, and its answer. A code works only once, so if a later step fails, the next tap goes on from here.
+   * If the user has changed a field since, they may want another account, and the next tap sends the fields.
+   */
+  let accepted: { sent: string; answer: SignInAnswer } | undefined
 
   /**
    * Takes over the sign-in that `ask` returns. If this user's sign-in had expired, they come back to their page. Everybody else comes
    * to the home page. This is intended, even if they wanted another page.
    */
-  const signIn = oneAtATime(async (ask: () => Promise<SignInAnswer | null>, welcome?: string) => {
-    if (!accepted) {
-      const answer = await ask()
+  const signIn = oneAtATime(async <Fields>(ask: SignInPath<Fields>, fields: Fields, welcome?: string) => {
+    const sent = JSON.stringify(fields)
+    if (accepted?.sent !== sent) {
+      const answer = await ask(fields)
       if (!answer?.token) throw new ShownError('登录失败，请重试')
-      accepted = answer
+      accepted = { sent, answer }
       if (welcome) showToast(welcome)
     }
-    const { token, user_table } = accepted
+    const { token, user_table } = accepted.answer
     // The user stays here: the page below loads again only when they come back to it with the new sign-in.
     const isRenewed = await keepPageOpen(user.signIn(token))
     if (user_table) storage.set('user_table', user_table)
