@@ -39,17 +39,24 @@ test('a user gets a coupon for points, which needs no address', async ({ page })
   expect(await held()).toBe(before + 1)
 })
 
-test("after a lost answer, the user finds the exchanged coupon and doesn't exchange it again", async ({ page }) => {
+test("if the answer is lost or the phone drops the app, the user isn't offered the same exchange again", async ({
+  page,
+}) => {
   await signIn(page)
   const exchanged = async () => (await ask(page, '/IntegralProduct/order', { limit: 100 })).length
   const before = await exchanged()
   await visit(page, item(13))
   await button(page, '立即兑换').click()
   await loseAnswer(page, '/IntegralProduct/exchange')
+  const exchange = await hold(page, '/IntegralProduct/exchange')
   await button(page, '确认兑换').click()
+  await exchange.asked()
+  // From now on, a reload opens the user's exchanges.
+  await expect(page).toHaveURL(/myExchangeOrderPage/)
+  await exchange.release()
   await closeNotice(page, '请先查看我的兑换')
   await button(page, '确认兑换').click()
-  await expect(page).toHaveURL(/myExchangeOrderPage/)
+  await expect(button(page, '确认兑换')).toBeHidden()
   expect(await exchanged()).toBe(before + 1)
 })
 
@@ -89,6 +96,7 @@ test("sold-out goods can't be ordered, and after a refusal the order page stays 
   await button(page, '确认兑换').click()
   await closeNotice(page, '积分不足')
   await expect(button(page, '确认兑换')).toBeVisible()
+  await expect(page).toHaveURL(/exchangeCreateOrderPage/)
 })
 
 test('a visitor who opens a points item is told to sign in', async ({ page }) => {

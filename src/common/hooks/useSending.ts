@@ -1,4 +1,5 @@
 import { Unanswered } from '@/common/api/request'
+import { buildQuery, goPageWithLogin, type PageLink } from '@/common/utils/goPage'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { onBackKey, usePage } from '@/platform/pages'
 
@@ -22,13 +23,35 @@ export function useSending<Args extends unknown[], Answer>(send: (...args: Args)
 }
 
 /**
- * For a button that sends a request once and then opens the next page with `openNext`. If the next page fails to open, another
- * tap only calls `openNext` again. With `openRecord`, a tap after a lost answer doesn't send the request again either, but opens the
- * page that shows whether it has succeeded. A double tap counts once.
+ * For a request that creates something. From the moment when it is sent, a reload opens `record`, which shows whether it has
+ * succeeded. The page itself would offer the same thing again. If the server refuses, a reload opens the page as before.
  */
-export function useSingleSending(send: () => Promise<unknown>, openNext: () => unknown, openRecord?: () => unknown) {
+export function useRecordedSending() {
   const page = usePage()
-  const sendIt = useSending(send)
+
+  return async <Answer>(record: PageLink, send: () => Promise<Answer>) => {
+    const ownAddress = page.path + buildQuery(page.query)
+    // Not after the answer: the phone may drop the app before it arrives.
+    page.setAddress(record.url + buildQuery(record.params))
+    try {
+      return await send()
+    } catch (failure) {
+      // Without an answer, the server may have done the work.
+      if (!(failure instanceof Unanswered)) page.setAddress(ownAddress)
+      throw failure
+    }
+  }
+}
+
+/**
+ * For a button that sends a request once and then opens the next page with `openNext`. If the next page fails to open, another
+ * tap only calls `openNext` again. `record` is the page that shows whether the request has succeeded. With it, neither a reload
+ * nor a tap after a lost answer sends the request again: both open `record`. A double tap counts once.
+ */
+export function useSingleSending(send: () => Promise<unknown>, openNext: () => unknown, record?: PageLink) {
+  const page = usePage()
+  const sendRecorded = useRecordedSending()
+  const sendIt = useSending(() => (record ? sendRecorded(record, send) : send()))
   /** What a tap opens, once the request has been sent. */
   let next: (() => unknown) | undefined
 
@@ -37,7 +60,7 @@ export function useSingleSending(send: () => Promise<unknown>, openNext: () => u
       if (!next) await sendIt()
       next ??= openNext
     } catch (failure) {
-      if (failure instanceof Unanswered) next = openRecord
+      if (record && failure instanceof Unanswered) next = () => goPageWithLogin({ ...record, type: 'redirectTo' })
       throw failure
     }
     await page.ifOnTop(next)

@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import type { Loose, PaymentResult } from '@/common/api/records'
 import { Unanswered } from '@/common/api/request'
+import { useRecordedSending } from '@/common/hooks/useSending'
 import { buildQuery, goPageWithLogin, type PageLink } from '@/common/utils/goPage'
 import { unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
@@ -15,26 +16,24 @@ interface Places {
 /** For a page that creates one order. It must not offer the same order again, not even after a reload. */
 export function useSingleOrder({ list, detail }: Places) {
   const page = usePage()
+  const sendRecorded = useRecordedSending()
   /** True from the create call until the server refuses it. The order may exist by then. */
   const isOrdered = ref(false)
 
-  const reloadAt = ({ url, params }: PageLink) => page.setAddress(url + buildQuery(params))
-
   /** Creates the order with `send`. From then on, a reload opens the order, or the list while the order's id isn't known. */
   async function create(send: () => Promise<PaymentResult | undefined>) {
-    const ownAddress = page.path + buildQuery(page.query)
     isOrdered.value = true
-    // Not after the answer: the balance pays for the order before the answer arrives.
-    reloadAt(list())
     try {
-      const order = unlessEmpty(await send())
-      if (!order) throw new ShownError('支付失败')
-      reloadAt(detail(order.order_id))
+      const order = await sendRecorded(list(), async () => {
+        const answer = unlessEmpty(await send())
+        if (!answer) throw new ShownError('支付失败')
+        return answer
+      })
+      const { url, params } = detail(order.order_id)
+      page.setAddress(url + buildQuery(params))
       return order
     } catch (failure) {
-      // Without an answer, the server may still have created the order.
       isOrdered.value = failure instanceof Unanswered
-      if (!isOrdered.value) page.setAddress(ownAddress)
       throw failure
     }
   }
