@@ -39,6 +39,9 @@ test('a user buys a course with a coupon, and pays with the money from a refund'
 
   const orders = await hold(page, '/order/create')
   await pay(page, '余额支付')
+  await orders.asked()
+  // The phone may drop the app before the answer. A reload must not offer the same order again.
+  await expect(page).toHaveURL(/MyOrderListPage/)
   await orders.release()
   await expect(page.getByText('支付成功')).toBeVisible()
   expect(orders.calls).toMatchObject([{ coupon_id: 4101, customer_notes: '尽快开通', pay_type: 'yue' }])
