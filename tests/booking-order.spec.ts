@@ -70,6 +70,7 @@ test('a cancelled payment frees the seats, a completed payment keeps them', asyn
 test('a card pays without a payment dialog, but a term card pays only one seat', async ({ page }) => {
   await signIn(page)
   const orders = await hold(page, '/ScheduleCourse/createOrder')
+  const { class_time_date } = await ask(page, '/ScheduleCourse/sure', { id: 1101, is_hole: 0 })
   await visit(page, `${orderPage}?id=1101&is_hole=0`)
   await chooseSeats(page, 2)
   await page.getByRole('checkbox').click()
@@ -80,7 +81,8 @@ test('a card pays without a payment dialog, but a term card pays only one seat',
   await submit(page).dblclick()
   await orders.release()
   await expect(button(page, '返回预约')).toBeVisible()
-  expect(orders.calls).toMatchObject([{ pay_method: 2, number: 2, start_time: '' }])
+  // The link names no day. The order names the one that the page has shown.
+  expect(orders.calls).toMatchObject([{ date: class_time_date, pay_method: 2, number: 2, start_time: '' }])
 })
 
 test.describe('if the phone reports a failure although the money was taken', () => {

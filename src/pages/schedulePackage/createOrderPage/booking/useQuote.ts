@@ -9,6 +9,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { asNumber, listOf, sameId } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
+import { isPack } from '../../components/classes/classFacts'
 import { seatCounts } from './bookingRequest'
 
 export type Quote = ReturnType<typeof useQuote>
@@ -42,6 +43,8 @@ export function useQuote(target: BookingTarget) {
     errorCallBack: (error) => (failure = error),
     successCallBack(found) {
       if (!found) return
+      // A poster's link names no day. If this class begins while the learner pays, the server would book the next one instead.
+      if (!isPack(found)) target.date ||= found.class_time_date
       // Ignore a price that is still loading: it was requested before this preview.
       pricing.clear()
       priced.value = { seats: 1, price: found.pay_money }
