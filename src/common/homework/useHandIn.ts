@@ -1,13 +1,13 @@
 import { watch, type Ref } from 'vue'
 import type { Maybe } from '@/common/api/records'
 import type { HandIn } from '@/common/api/TrainCamp'
+import { forgetDraft } from '@/common/hooks/useDraft'
 import { useSending } from '@/common/hooks/useSending'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { TransportError } from '@/platform/http'
 import { loadBehindPage, masked } from '@/platform/masked'
 import { pauseAll } from '@/platform/soloPlayer'
-import { forgetDraft } from './useDraft'
 
 interface Task {
   data: Ref<{ my?: Maybe<HandIn> } | undefined>

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { apiTrainCampHomeWorkSubmit, apiTrainCampPoints, type CampQuiz } from '@/common/api/TrainCamp'
-import { forgetDraft, useDraft } from '@/common/homework/useDraft'
+import { forgetDraft, useDraft } from '@/common/hooks/useDraft'
 import { useTask } from '@/common/homework/useTask'
 import { useSending } from '@/common/hooks/useSending'
 import { asNumber, unlessEmpty } from '@/common/utils/loose'

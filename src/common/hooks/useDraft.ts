@@ -4,10 +4,10 @@ import { userStore } from '@/common/store/user_store'
 import { sameId } from '@/common/utils/loose'
 import { storage } from '@/platform/storage'
 
-/** What a user has written for a task and not handed in yet. */
+/** What a user has written, such as the answer to a task, and not sent yet. */
 interface Draft {
   user_id: Loose
-  /** The kind of the task and its id, such as "clock 12". */
+  /** What the text is for: a kind and an id, such as "clock 12". */
   name: string
   content: unknown
 }
@@ -23,15 +23,15 @@ function keep({ user_id, name, content }: Draft) {
   storage.setSoon('drafts', drafts.slice(0, mostDrafts))
 }
 
-/** Call this when the server has the user's answer. */
+/** Call this when the server has what the user has written. */
 export function forgetDraft(name: string) {
   const user_id = userStore().userId
   if (user_id !== undefined) keep({ user_id, name, content: undefined })
 }
 
 /**
- * Keeps on the phone what the user writes for a task, and puts it into `written` when they come back to the task. `written` is
- * undefined while there is nothing to keep. If the page can take the draft only after it has loaded, `isReady` says when.
+ * Keeps on the phone what the user writes, and puts it into `written` when they come back to the page. `written` is undefined while
+ * there is nothing to keep. If the page can take the draft only after it has loaded, `isReady` says when.
  */
 export function useDraft<Content>(name: string, written: Ref<Content | undefined>, isReady = () => true) {
   const user = userStore()
