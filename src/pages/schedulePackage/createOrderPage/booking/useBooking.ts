@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import type { Loose, PayType } from '@/common/api/records'
 import { apiScheduleCourseCreateOrder, type BookingTarget } from '@/common/api/ScheduleCourse'
 import { apiScheduleOrderCancleOrder } from '@/common/api/ScheduleOrder'
+import { useRemark } from '@/common/order/useRemark'
 import { useSingleOrder } from '@/common/order/useSingleOrder'
 import { awaitConfirmation } from '@/common/payment/awaitConfirmation'
 import { usePayment } from '@/common/payment/usePayment'
@@ -17,7 +18,6 @@ import { useQuote } from './useQuote'
 export function useBooking(target: BookingTarget) {
   const quote = useQuote(target)
   const start = ref<string>()
-  const notes = ref('')
   const isAgreed = ref(false)
 
   /** The price that the learner saw when they ordered. The page may reload while the payment sheet is open. */
@@ -34,6 +34,7 @@ export function useBooking(target: BookingTarget) {
     list: orderList,
     detail: (id) => ({ url: '/pages/schedulePackage/MyOrderDetailPage/MyOrderDetailPage', params: { id } }),
   })
+  const notes = useRemark(`class ${target.id} ${target.date}`, isOrdered)
   const showOrders = (status?: Loose) => openNext(orderList(status))
   const showSuccess = () => openNext({ ...orderList(), url: '/pages/schedulePackage/createOrderPage/paySuccessPage' })
 

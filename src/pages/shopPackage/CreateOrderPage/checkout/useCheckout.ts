@@ -1,8 +1,8 @@
-import { ref } from 'vue'
 import { apiOrderCreate } from '@/common/api/order'
 import type { PayType } from '@/common/api/records'
 import { RequestError } from '@/common/api/request'
 import { orderedLines } from '@/common/cart/useCartLines'
+import { useRemark } from '@/common/order/useRemark'
 import { useSingleOrder } from '@/common/order/useSingleOrder'
 import { usePayment } from '@/common/payment/usePayment'
 import type { PageLink } from '@/common/utils/goPage'
@@ -24,7 +24,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
   })
   const showOrders = () => openNext(orderList())
   const preview = usePreview(query, isOrdered)
-  const note = ref('')
+  const note = useRemark(String(query.cartIds ?? `${query.gid} ${query.specsId}`), isOrdered)
 
   async function order(pay_type: PayType) {
     const seen = preview.shown.value
