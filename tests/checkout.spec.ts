@@ -1,8 +1,20 @@
-import { answer, ask, button, closeNotice, confirmPayment, dialog, leavePage, signIn, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  confirmPayment,
+  dialog,
+  interrupt,
+  leavePage,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { answered, fail, hold, loseAnswer } from './network'
 
 const course = 'shopPackage/CreateOrderPage/CreateOrderPage?gid=305&specsId=3051&count=1&product_type=3&type=normal'
+const book = 'shopPackage/CreateOrderPage/CreateOrderPage?gid=103&specsId=1031&count=1&product_type=1&type=normal'
 
 const sheet = (page: Page, name: string) => page.getByRole('dialog').filter({ hasText: name })
 const due = (page: Page, amount: string) => page.getByText('应付').getByText(`¥${amount}`)
@@ -114,10 +126,7 @@ test('if the answer to an order is lost, the user pays only once, and the button
 }) => {
   await signIn(page)
   const previews = await hold(page, '/order/sure')
-  await visit(
-    page,
-    'shopPackage/CreateOrderPage/CreateOrderPage?gid=103&specsId=1031&count=1&product_type=1&type=normal',
-  )
+  await visit(page, book)
   await previews.release()
   await page.getByRole('button', { name: '学府路28号' }).click()
   await page.getByRole('article', { name: '李建国' }).getByRole('button', { name: '古城' }).click()
@@ -129,8 +138,36 @@ test('if the answer to an order is lost, the user pays only once, and the button
   await loseAnswer(page, '/order/create')
   await pay(page, '余额支付')
   await closeNotice(page, '请先查看我的订单')
-  await button(page, '提交订单').click()
+  await interrupt(page)
   await expect(page).toHaveURL(/MyOrderListPage\?status=all/)
+  await button(page, '提交订单').click()
   await expect(page.getByRole('region', { name: /^订单/ }).first()).toContainText('云南导游词精选二十篇')
   expect(await orders()).toHaveLength(before.length + 1)
+})
+
+test('a reload keeps the chosen address and the remark for this order, but not for the next one', async ({ page }) => {
+  const address = (name: string) => page.getByRole('button', { name })
+  const remark = page.getByRole('textbox', { name: '订单备注' })
+  await signIn(page)
+  await visit(page, book)
+  await address('李晓雯').click()
+  await page.getByRole('article', { name: '李建国' }).getByRole('button', { name: '古城' }).click()
+  await remark.fill('请包装')
+
+  const addresses = await hold(page, '/address/list')
+  await page.reload()
+  await expect(page.getByText('正在加载收货地址')).toBeVisible()
+  await addresses.release()
+  await expect(address('李建国')).toBeVisible()
+  await expect(remark).toHaveValue('请包装')
+  await expect(due(page, '43.82')).toBeVisible()
+  const orders = await hold(page, '/order/create')
+  await pay(page, '余额支付')
+  await orders.release()
+  await expect(page.getByText('支付成功')).toBeVisible()
+  expect(orders.calls).toMatchObject([{ address_id: 6002, customer_notes: '请包装' }])
+
+  await visit(page, book)
+  await expect(address('李晓雯')).toBeVisible()
+  await expect(remark).toHaveValue('')
 })

@@ -25,6 +25,24 @@ test('a user gets goods for points, sent to the default address', async ({ page 
   await expect(page.getByText('导游证卡套与挂绳').last()).toBeVisible()
 })
 
+test('if the chosen address was deleted on another device, the user sees the default one before goods go there', async ({
+  page,
+}) => {
+  await signIn(page)
+  await visit(page, item(9))
+  await button(page, '立即兑换').click()
+  await page.getByRole('button', { name: '李晓雯' }).click()
+  await page.getByRole('article', { name: '李建国' }).getByRole('button', { name: '古城' }).click()
+  await expect(page.getByRole('article')).toHaveCount(0)
+  await ask(page, '/address/deleteAddress', { id: 6002 })
+  const addresses = await hold(page, '/address/list')
+  await page.reload()
+  await button(page, '确认兑换').click()
+  await addresses.release()
+  await closeNotice(page, '请选择收货地址')
+  await expect(page.getByRole('button', { name: '李晓雯' })).toBeVisible()
+})
+
 test('a user gets a coupon for points, which needs no address', async ({ page }) => {
   await signIn(page)
   const held = async () => (await ask(page, '/user/myCoupon', { status: 'wait', limit: 100 })).length

@@ -32,8 +32,11 @@ interface State {
   userInfo?: UserInfo
   isLoadingRecord: boolean
   address: Address[]
-  /** The address that the user has chosen for the current checkout. */
-  currentAddress?: Address
+  /**
+   * The address that the user has chosen for the current checkout. After a reload, the app knows only its id until the addresses
+   * have loaded.
+   */
+  currentAddress?: Address | Pick<Address, 'id'>
 }
 
 /** The only tenant whose server sends push messages. */
@@ -68,7 +71,11 @@ export const userStore = defineStore('user', {
       if (token === undefined || isExpired) return 'signedOut'
       return isLoadingRecord ? 'loading' : 'failed'
     },
-    getAddress: (state) => state.currentAddress ?? state.address.find((entry) => isOne(entry.default)),
+    /** The address for an order: the chosen one, or else the default one. Undefined until it has loaded. */
+    getAddress({ currentAddress, address }): Address | undefined {
+      if (!currentAddress) return address.find((entry) => isOne(entry.default))
+      return 'region' in currentAddress ? currentAddress : undefined
+    },
   },
 
   actions: {

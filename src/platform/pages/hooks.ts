@@ -59,7 +59,7 @@ export function usePage() {
   return {
     /** The page's address, without a query. */
     get path() {
-      return `/${page.route.path}`
+      return `/${parseUrl(page.url).path}`
     },
     /** The parameters in the page's address, including those that the page doesn't declare. */
     get query() {
