@@ -180,6 +180,15 @@ it('loads the page again that was loading when the user left, and one empty page
   expect(await pagesOnReturn()).toEqual([1, 2, 3])
 })
 
+it('asks for the same pages in each reload, even if the reloads overlap', async () => {
+  const { run, retry, endpoint } = listOf(async ({ page }) => rows(page === 1 ? 10 : 0))
+  await flushPromises()
+  await run()
+  endpoint.mockClear()
+  await Promise.all([1, 2, 3].map(() => loadBehindPage(retry)))
+  expect(endpoint.mock.calls.map(([sent]) => sent.page)).toEqual([1, 2, 1, 2, 1, 2])
+})
+
 it('loads the next page after a reload during which the user has reached the end', async () => {
   const { list, run, retry } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3))
   await flushPromises()

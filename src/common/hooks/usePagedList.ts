@@ -154,7 +154,7 @@ export function usePagedList<
     const madeBefore = madeChanges.value
     // When the user comes back to the page, load all its pages, so that they find the row where they were, and the end of the list.
     const isReturn = number === 1 && isAutomatic && listedParam === param
-    const last = isReturn ? page.value + Number(endsWithEmptyPage) : number
+    const last = isReturn ? Math.max(page.value, pagesLoaded.value + Number(endsWithEmptyPage)) : number
     loading = true
     wantsMore = false
     page.value = last
