@@ -189,6 +189,19 @@ it('asks for the same pages in each reload, even if the reloads overlap', async 
   expect(endpoint.mock.calls.map(([sent]) => sent.page)).toEqual([1, 2, 1, 2, 1, 2])
 })
 
+it('counts a reload that replaces its pages with page 1, but not one that finds the last page empty', async () => {
+  let count = 11
+  const { run, retry, cuts } = listOf(async ({ page }) => rows(count).slice(page * 10 - 10, page * 10))
+  await flushPromises()
+  await run()
+  await retry()
+  expect(cuts.value).toBe(1)
+  await run()
+  count = 10
+  await loadBehindPage(retry)
+  expect(cuts.value).toBe(1)
+})
+
 it('loads the next page after a reload during which the user has reached the end', async () => {
   const { list, run, retry } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3))
   await flushPromises()

@@ -101,7 +101,9 @@ export function usePagedList<
   let param = defaultParam
   /** The request fields of the rows in `list`. */
   let listedParam = param
-  const pagesLoaded = ref(0)
+  let pagesLoaded = 0
+  /** How often a reload has replaced several pages with page 1. */
+  const cuts = ref(0)
   /** The last page with rows is full. Only the empty page after it says that the list has ended. */
   let endsWithEmptyPage = false
   let loading = false
@@ -115,7 +117,7 @@ export function usePagedList<
   function empty() {
     list.value = []
     lastAnswer.value = undefined
-    pagesLoaded.value = 0
+    pagesLoaded = 0
     page.value = 1
     isMore.value = true
   }
@@ -154,7 +156,7 @@ export function usePagedList<
     const madeBefore = madeChanges.value
     // When the user comes back to the page, load all its pages, so that they find the row where they were, and the end of the list.
     const isReturn = number === 1 && isAutomatic && listedParam === param
-    const last = isReturn ? Math.max(page.value, pagesLoaded.value + Number(endsWithEmptyPage)) : number
+    const last = isReturn ? Math.max(page.value, pagesLoaded + Number(endsWithEmptyPage)) : number
     loading = true
     wantsMore = false
     page.value = last
@@ -179,10 +181,11 @@ export function usePagedList<
       list.value = number > 1 ? [...list.value, ...rows] : rows
       // Don't count empty pages. Otherwise each swipe at the end of an endless list would add a request to every return.
       const filled = parts.filter((part) => part.rows.length)
-      pagesLoaded.value = Math.max(1, number - 1 + filled.length)
-      page.value = pagesLoaded.value
+      if (last === 1 && pagesLoaded > 1) cuts.value++
+      pagesLoaded = Math.max(1, number - 1 + filled.length)
+      page.value = pagesLoaded
       const isLastFull = filled.at(-1)?.goesOn ?? (awaitsRows.value || endsWithEmptyPage)
-      endsWithEmptyPage = isLastFull && pagesLoaded.value < last
+      endsWithEmptyPage = isLastFull && pagesLoaded < last
       listedParam = param
       awaitsRows.value = parts.at(-1)!.goesOn
       isMore.value = endless || awaitsRows.value
@@ -195,7 +198,7 @@ export function usePagedList<
       if (!isNewest()) return
       // These rows belong to another tab or keyword.
       if (listedParam !== param) empty()
-      page.value = pagesLoaded.value || 1
+      page.value = pagesLoaded || 1
       placeholder.value = placeholderAfter(failure)
       // The user must sign in first. They do it on another page.
       if (failure instanceof SilentStop) loadsOnReturn.value = true
@@ -226,7 +229,7 @@ export function usePagedList<
   /** Loads the next page, unless the list has ended. A page that failed is loaded again. During a reload, this waits for its end. */
   async function run() {
     if (loading) wantsMore = !moreLoading.value
-    else if (isMore.value) await load(pagesLoaded.value + 1).catch(() => {})
+    else if (isMore.value) await load(pagesLoaded + 1).catch(() => {})
   }
 
   function retry() {
@@ -260,7 +263,7 @@ export function usePagedList<
     prepared,
     state,
     page,
-    pagesLoaded,
+    cuts,
     isMore,
     awaitsRows,
     moreLoading,
