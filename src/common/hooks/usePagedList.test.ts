@@ -202,6 +202,26 @@ it('counts a reload that replaces its pages with page 1, but not one that finds 
   expect(cuts.value).toBe(1)
 })
 
+it('shows a row once if others add rows at the top while the user reads, but keeps equal rows without an id', async () => {
+  const coupon = { name: '满减券' }
+  const old = [...rows(22).map((id) => ({ id })), coupon, coupon]
+  let added: object[] = []
+  const { list, run } = listOf(async ({ page }) => [...added, ...old].slice(page * 10 - 10, page * 10))
+  await flushPromises()
+  added = rows(3, 100).map((id) => ({ id }))
+  await run()
+  await run()
+  expect(list.value).toEqual(old)
+})
+
+it('ends if the server sends the same page again and again', async () => {
+  const { list, run, isMore, endpoint } = listOf(async () => rows(10).map((id) => ({ id })))
+  await flushPromises()
+  await run()
+  await run()
+  expect([list.value.length, isMore.value, endpoint.mock.calls.length]).toEqual([10, false, 2])
+})
+
 it('loads the next page after a reload during which the user has reached the end', async () => {
   const { list, run, retry } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3))
   await flushPromises()

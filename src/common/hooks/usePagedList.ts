@@ -1,7 +1,7 @@
 import { computed, ref, shallowRef, watch, type Ref, type WatchSource } from 'vue'
-import type { NumberedPage, Paging } from '@/common/api/records'
+import type { Loose, NumberedPage, Paging } from '@/common/api/records'
 import { madeChanges, orRefused } from '@/common/api/request'
-import { unlessEmpty } from '@/common/utils/loose'
+import { sameId, unlessEmpty } from '@/common/utils/loose'
 import { SilentStop, unseen } from '@/platform/errors'
 import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
@@ -10,6 +10,23 @@ import { useNewest } from './useNewest'
 
 /** A page with fewer rows is the last one. */
 const fullPage = 10
+
+/** Compares only the ids. Two coupons of one kind have none and look the same, but the user has both. */
+const isSameRow = (a: unknown, b: unknown) => sameId((a as { id?: Loose })?.id, (b as { id?: Loose })?.id)
+
+/** Whether `rows` ends with the rows of `start`. */
+const endsWith = (rows: unknown[], start: unknown[]) =>
+  start.every((row, place) => isSameRow(row, rows[rows.length - start.length + place]))
+
+/**
+ * If others have added rows at the top since the last page loaded, the next page begins with the rows that end the list. Returns how
+ * many these are.
+ */
+function countRepeated(rows: unknown[], next: unknown[]) {
+  let count = next.length
+  while (!endsWith(rows, next.slice(0, count))) count--
+  return count
+}
 
 interface Options<Answer, Row, Sent, Prepared> {
   /** Loads page 1 at creation. */
@@ -175,10 +192,17 @@ export function usePagedList<
       // The user has changed something during this reload. Its answer may be older than the change, so load again.
       if (number === 1 && isShown && madeChanges.value > madeBefore) return await goOn(() => load(1))
       const answers = loaded.map((answer) => unlessEmpty(answer) as NonNullable<Answer> | undefined)
-      const parts = answers.map(read)
-      const rows = parts.flatMap((part) => part.rows)
+      let rows = number > 1 ? list.value : []
+      const parts = answers.map((answer) => {
+        const part = read(answer)
+        const repeated = countRepeated(rows, part.rows)
+        // Some servers repeat the last page instead of sending an empty one.
+        if (repeated && repeated === part.rows.length) return read()
+        rows = [...rows, ...part.rows.slice(repeated)]
+        return part
+      })
       lastAnswer.value = answers.at(-1) ?? lastAnswer.value
-      list.value = number > 1 ? [...list.value, ...rows] : rows
+      list.value = rows
       // Don't count empty pages. Otherwise each swipe at the end of an endless list would add a request to every return.
       const filled = parts.filter((part) => part.rows.length)
       if (last === 1 && pagesLoaded > 1) cuts.value++
