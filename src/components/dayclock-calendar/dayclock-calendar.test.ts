@@ -10,21 +10,43 @@ afterEach(() => {
   vi.unstubAllEnvs()
 })
 
+function openCalendar(props: Record<string, unknown> = {}) {
+  const page = { hooks: {} } as OpenPage
+  const element = document.createElement('div')
+  createApp(DayclockCalendar, props).provide(pageKey, page).mount(element)
+  return {
+    page,
+    chosen: () => element.querySelector('[aria-pressed=true]')?.getAttribute('aria-label'),
+    async tap(label: string) {
+      element.querySelector<HTMLElement>(`[aria-label^="${label}"]`)!.click()
+      await nextTick()
+    },
+  }
+}
+
+it.each([
+  ['today', '12月1日 今天', '11月30日'],
+  ['an earlier day', '11月28日 未打卡', '11月28日'],
+])('on the first morning of a month, after the user has chosen %s, it shows %s', async (_, shown, day) => {
+  vi.setSystemTime('2025-11-30T22:00:00')
+  const { page, chosen, tap } = openCalendar()
+  await tap(day)
+  vi.setSystemTime('2025-12-01T07:00:00')
+  page.hooks.show!.forEach((show) => show('foreground'))
+  await nextTick()
+  expect(chosen()).toBe(shown)
+})
+
 it('lets the user choose the last seven days, even if the clocks have changed, and no older day', async () => {
   vi.stubEnv('TZ', 'America/New_York')
   vi.setSystemTime('2025-11-09T23:30:00-05:00')
   const done = { full_date: '2025-11-08', done: 1, replacement: 1, practice_id: 88 }
   const onOnDayClick = vi.fn()
-  const element = document.createElement('div')
-  createApp(DayclockCalendar, { monthDayData: [done], onOnDayClick })
-    .provide(pageKey, { hooks: {} } as OpenPage)
-    .mount(element)
-
-  const chosen = () => element.querySelector('[aria-pressed=true]')!.getAttribute('aria-label')
+  const calendar = openCalendar({ monthDayData: [done], onOnDayClick })
+  const { chosen } = calendar
   async function tap(label: string) {
     onOnDayClick.mockClear()
-    element.querySelector<HTMLElement>(`[aria-label^="${label}"]`)!.click()
-    await nextTick()
+    await calendar.tap(label)
     return onOnDayClick.mock.lastCall?.[0]
   }
 

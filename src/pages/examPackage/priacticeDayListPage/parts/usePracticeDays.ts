@@ -11,10 +11,10 @@ import { dailyButton } from './dailyButton'
 
 /** The chosen day of a bank's daily practice, its month, and what the button does for that day. */
 export function usePracticeDays(bank: Ref<number>) {
-  const { today, day } = useChosenDay()
   /** The day that the calendar marks. It stays the same when the user taps a day that is too far from today. */
-  const markedDay = ref(day.value)
-  watch(today, () => (markedDay.value = day.value), { flush: 'sync' })
+  const { today, day: markedDay } = useChosenDay()
+  const day = ref(markedDay.value)
+  watch(today, () => (day.value = markedDay.value), { flush: 'sync' })
   const month = computed(() => day.value.slice(0, 7))
   let hasChosen = false
 
