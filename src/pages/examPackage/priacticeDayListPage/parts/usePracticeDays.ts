@@ -51,6 +51,8 @@ export function usePracticeDays(bank: Ref<number>) {
 
   function choose({ date, type, status }: PracticeDayClick) {
     hasChosen = true
+    // After midnight, a new `today` also changes the chosen day. So update it before the user's choice is stored.
+    today.value = formatToday()
     day.value = date
     if (status || !type) markedDay.value = date
     return type ? checkDay() : load()
