@@ -104,6 +104,12 @@ it('folds to the current week, and still shows a week when the month changes', a
   expect(seen()).toEqual(['1', '2', '3', '4', '5', '6', '7'])
 })
 
+it('shows the new week when the user comes back on Sunday', async () => {
+  const { comeBack, seen } = openCalendar(TarnCalendar, { open: false }, '2025-03-15T22:00:00+08:00')
+  await comeBack('2025-03-16T07:00:00+08:00')
+  expect(seen()).toEqual(['今', '17', '18', '19', '20', '21', '22'])
+})
+
 it('marks future days without a class, whether the server sends its flags as text or as numbers', () => {
   const monthDayData = [
     { full_date: '2025-03-29', is_course: '1' },
