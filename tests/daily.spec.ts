@@ -1,7 +1,7 @@
 import { day } from '../tenant/rules/dates'
 import { answer, ask, button, dialog, interrupt, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold } from './network'
+import { fail, hold, respond } from './network'
 import { atQuestion, modes, openSheet, reportedPractice, swipe } from './practice'
 
 const calendarOf = (bank: number) => `examPackage/priacticeDayListPage/priacticeDayListPage?id=${bank}`
@@ -74,6 +74,16 @@ test("the daily practice can be loaded again after a failure, and offers to buy 
   await expect(dialog(page)).toContainText('每日一练需开通题库才能练习！')
   await answer(page, '开通题库')
   await expect(page).toHaveURL(/QuestionDetailPage\?id=503/)
+})
+
+test('the list of past days loads again when the user comes back on the next day', async ({ page }) => {
+  await signIn(page)
+  await visit(page, 'examPackage/EverydayStudyPage/EverydayStudyPage?id=501')
+  await expect(button(page, '重练')).not.toHaveCount(0)
+  await page.clock.setFixedTime(Date.now() + 24 * 3600_000)
+  await respond(page, '/question/dayPracticeLog', { data: [] })
+  await interrupt(page)
+  await expect(button(page, '重练')).toHaveCount(0)
 })
 
 test('a refused practice begins when the user returns after getting the bank', async ({ page }) => {
