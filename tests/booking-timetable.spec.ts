@@ -81,15 +81,16 @@ test('the timetable shows the day picked in the calendar, and never the classes 
 
   await button(page, '日历').click()
   await button(page, '下个月').click()
-  await page.getByRole('button', { name: /^15/ }).click()
-  // The row of days now begins with the picked day. The third day stays selected.
-  await expect(page.getByRole('radio', { name: dayFrom(1, 17) })).toBeChecked()
-  await expect(month(dayFrom(1, 15))).toBeVisible()
+  const lastDay = dayFrom(2, 0)
+  await page.getByRole('button', { name: new RegExp(`^${lastDay.slice(-2)}`), disabled: false }).click()
+  // The row of days now begins with the picked day. The third day stays selected, and the page names its month.
+  await expect(page.getByRole('radio', { name: dayFrom(2, 2) })).toBeChecked()
+  await expect(month(dayFrom(2, 2))).toBeVisible()
 
   await button(page, '日历').click()
   await expect(days.first()).toHaveText(/今天/)
   await button(page, '关闭').click()
-  await expect(month()).toBeVisible()
+  await expect(month(dayFrom(0, new Date().getDate() + 2))).toBeVisible()
 
   await days.first().click()
   await expect(classNamed(page, '景点讲解实战')).toBeVisible()

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, watch } from 'vue'
+import { computed, reactive, watch } from 'vue'
 import type { Paging } from '@/common/api/records'
 import { apiScheduleOrderGetMonthCalendar, apiScheduleOrderTimetable } from '@/common/api/ScheduleOrder'
 import { keepUpWithToday, type StripChoice } from '@/common/booking/stripChoice'
@@ -13,7 +13,6 @@ import { showModal } from '@/platform/dialogs'
 export function useTimetable() {
   const today = useToday()
   const choice = reactive<StripChoice>({ from: today.value, place: 0 })
-  const month = ref(formatMonthLabel())
   let hasChosen = false
 
   const isCurrent = ({ from, place }: StripChoice) => from === choice.from && place === choice.place
@@ -52,10 +51,12 @@ export function useTimetable() {
     return strip?.from === choice.from ? strip.days : []
   })
 
+  /** The month of the chosen day. Until the strip has loaded, it is the month of the strip's first day. */
+  const month = computed(() => formatMonthLabel(days.value[choice.place]?.full_date ?? choice.from))
+
   function choose(place: number) {
     hasChosen = true
     choice.place = place
-    month.value = formatMonthLabel(days.value[place]?.full_date)
     return list.retry()
   }
 
@@ -63,13 +64,11 @@ export function useTimetable() {
   function beginWith(from: string) {
     hasChosen = true
     choice.from = from
-    month.value = formatMonthLabel(from)
     return list.retry()
   }
 
   watch(today, (now) => {
     Object.assign(choice, keepUpWithToday(choice, now, days.value))
-    month.value = formatMonthLabel(days.value[choice.place]?.full_date)
     return list.retry()
   })
 
