@@ -1,6 +1,6 @@
 import { ask, button, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
-import { hold } from './network'
+import { hold, respond } from './network'
 
 const pages = 'userPackage/LiveClass'
 
@@ -28,6 +28,19 @@ test('a user enters a live room and returns to the unchanged page', async ({ pag
   await expect(lesson).toBeInViewport()
   expect([days.calls.length, months.calls.length]).toEqual([1, 2])
 })
+
+for (const [path, address] of [
+  ['/live/getBjyToken', `${pages}/LiveVidePlayerPage?type=playerback&id=78006107`],
+  ['/live/getSign', `${pages}/LiveVidePlayerPage?id=78006107`],
+  ['/TrainCamp/getSource', 'shopPackage/MediaStudyPage/MediaStudyCampPage?id=901108&goodsId=901&attr_id=9011'],
+] as const) {
+  test(`a player says that there is nothing if the server answers ${path} with null`, async ({ page }) => {
+    await signIn(page)
+    await respond(page, path, { data: null })
+    await visit(page, address)
+    await expect(page.getByText('暂无数据~')).toBeVisible()
+  })
+}
 
 test("the video player's page gets the user's token, but can't read what the app has stored", async ({ page }) => {
   await signIn(page)

@@ -1,4 +1,5 @@
 import { apiLiveGetBjyToken, apiLiveGetSign, type LiveLesson } from '@/common/api/live'
+import { unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
 import { ShownError, SilentStop } from '@/platform/errors'
@@ -16,7 +17,7 @@ export function useLiveRoom() {
   const page = usePage()
 
   async function enter({ type, room_id, baijiayun_user: user }: LiveLesson) {
-    const { sign } = await apiLiveGetSign({
+    const answer = await apiLiveGetSign({
       room_id,
       user_name: user.nickname,
       user_number: user.bjy_user_id,
@@ -24,12 +25,13 @@ export function useLiveRoom() {
       user_avatar: user.avatar,
       group_id: 0,
     }).catch(silently)
-    await page.ifOnTop(() => enterBySign({ type, room_id, sign, user }))
+    const sign = unlessEmpty(answer)?.sign
+    if (sign) await page.ifOnTop(() => enterBySign({ type, room_id, sign, user }))
   }
 
   async function watchRecording({ room_id }: LiveLesson) {
-    const { token } = await apiLiveGetBjyToken({ room_id }).catch(silently)
-    await page.ifOnTop(() => playBack({ room_id, token }))
+    const token = unlessEmpty(await apiLiveGetBjyToken({ room_id }).catch(silently))?.token
+    if (token) await page.ifOnTop(() => playBack({ room_id, token }))
   }
 
   const actions: Record<LessonButton, (lesson: LiveLesson) => unknown> = {

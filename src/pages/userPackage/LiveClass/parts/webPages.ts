@@ -1,5 +1,6 @@
 import { apiLiveGetBjyToken, apiLiveGetLiveUser, apiLiveGetSign } from '@/common/api/live'
 import { userStore } from '@/common/store/user_store'
+import { unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
 import { openSignedPage } from '@/platform/signedPage'
 import { settings } from '@/settings'
@@ -26,11 +27,11 @@ function addressOf(page: 'playbackPage' | 'playerPage' | 'liveRoomPage') {
   return settings[page]
 }
 
-async function playback({ id = '' }: WebPageParams): Promise<WebPage> {
+async function playback({ id = '' }: WebPageParams): Promise<WebPage | undefined> {
   // Registers the user with the video vendor. Without this, the vendor's page wouldn't let them in.
   await apiLiveGetLiveUser()
-  const { token } = await apiLiveGetBjyToken({ room_id: id })
-  return { src: addressOf('playbackPage') + playbackQuery({ id, token }) }
+  const token = unlessEmpty(await apiLiveGetBjyToken({ room_id: id }))?.token
+  return token ? { src: addressOf('playbackPage') + playbackQuery({ id, token }) } : undefined
 }
 
 async function player(video: WebPageParams): Promise<WebPage> {
@@ -39,13 +40,15 @@ async function player(video: WebPageParams): Promise<WebPage> {
   return { html: await openSignedPage(address, token ? { authorization: token } : {}) }
 }
 
-async function room({ id = '' }: WebPageParams): Promise<WebPage> {
-  const { bjy_user_id: user_number, nickname: user_name, avatar: user_avatar } = await apiLiveGetLiveUser()
-  const visit = { room_id: id, user_number, user_name, user_avatar }
-  const { sign } = await apiLiveGetSign({ ...visit, user_role: 0 })
-  return { src: addressOf('liveRoomPage') + roomQuery({ ...visit, sign }) }
+async function room({ id = '' }: WebPageParams): Promise<WebPage | undefined> {
+  const user = unlessEmpty(await apiLiveGetLiveUser())
+  if (!user) return
+  const visit = { room_id: id, user_number: user.bjy_user_id, user_name: user.nickname, user_avatar: user.avatar }
+  const sign = unlessEmpty(await apiLiveGetSign({ ...visit, user_role: 0 }))?.sign
+  return sign ? { src: addressOf('liveRoomPage') + roomQuery({ ...visit, sign }) } : undefined
 }
 
+/** Returns undefined if the server has sent no user, token or signature for the page. */
 export const openWebPage = (type: string | undefined, params: WebPageParams) => {
   if (type === 'playerback') return playback(params)
   return type === 'showplayer' ? player(params) : room(params)
