@@ -150,3 +150,29 @@ it('drops an answer that fails to arrive, if a load during the sending has found
   await flushPromises()
   expect([beginLoad()(entry, ['D']), has(entry)]).toEqual([false, false])
 })
+
+it('keeps a changed answer if a load that began before the last arrival has ended after it', async () => {
+  const { write, send, beginLoad, posts } = slowOutbox()
+  const entry = bareEntry({ id: 1 })
+  beginLoad()(entry, [])
+  const endLoad = beginLoad()
+  write(entry, ['A'])
+  void send(entry)
+  posts[0]!.arrive()
+  await flushPromises()
+  endLoad(entry, [])
+  write(entry, ['B'])
+  expect(beginLoad()(entry, ['A'])).toBe(true)
+})
+
+it('keeps the last of several quick answers if the phone loads the app again before all have arrived', () => {
+  const { write, send, beginLoad, find } = slowOutbox()
+  const entry = bareEntry({ id: 1 })
+  beginLoad()(entry, [])
+  for (const key of ['t', 'f', 't']) {
+    write(entry, [key])
+    void send(entry)
+  }
+  const reloaded = createOutbox(async () => {}, [find(entry)!])
+  expect(reloaded.beginLoad()(entry, ['f'])).toBe(true)
+})

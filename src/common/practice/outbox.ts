@@ -42,6 +42,7 @@ export function createOutbox<Verdict>(
   let time = 0
   /** When the server got the user's last change of an answer. */
   const arrivals = new Map<string, number>()
+  const hasArrivedSince = (key: string, moment: number) => (arrivals.get(key) ?? 0) > moment
   /** The answers that the server may have, by the ids of the questions: the last one that it returned, and those sent since. */
   const held = new Map<string, string[]>()
   const addHeld = (key: string, answer?: Answer) => held.set(key, [...new Set(held.get(key)).add(textOf(answer))])
@@ -57,8 +58,9 @@ export function createOutbox<Verdict>(
     const key = String(id)
     const own = unsent.get(key)
     if (own?.input === input) own.isTried = true
+    // Also if it must wait for the one before it: the phone may keep the practice only now, and the server may still get it.
+    if (held.has(key)) addHeld(key, input)
     const deliver = async () => {
-      if (held.has(key)) addHeld(key, input)
       const verdict = await post(id, input, isAwaited)
       if (unsent.get(key)?.input === input) {
         unsent.delete(key)
@@ -109,7 +111,8 @@ export function createOutbox<Verdict>(
       unsent.delete(key)
     }
     if (unsent.has(key)) addHeld(key, answer)
-    else held.set(key, [textOf(answer)])
+    // The server has got a newer answer since the load began.
+    else if (!hasArrivedSince(key, began)) held.set(key, [textOf(answer)])
   }
 
   for (const answer of kept) {
@@ -140,7 +143,7 @@ export function createOutbox<Verdict>(
       return ({ id }: Pick<QuestionItem, 'id'>, answer?: Answer) => {
         const key = String(id)
         compare(key, answer, began)
-        return unsent.has(key) || (arrivals.get(key) ?? 0) > began
+        return unsent.has(key) || hasArrivedSince(key, began)
       }
     },
   }

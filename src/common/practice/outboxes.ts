@@ -30,13 +30,14 @@ export function outboxOf(practice_id: Loose): Outbox {
   if (known?.visit === visit) return known.outbox
 
   const kept = ownPractices().find(({ id }) => String(id) === String(practice_id))
-  const outbox = createOutbox(
+  const outbox: Outbox = createOutbox(
     async (question_id, answer, mask) => {
       // Somebody else has signed in.
       if (userStore().visit !== visit) throw new SilentStop()
       const sent = { answer, question_id, practice_id }
       const verdict = await orLater(apiQuestionAnswer(sent, { mask }))
-      noteSent(practice_id, question_id, answer)
+      // A newer answer may still wait, even one with the same text.
+      if (outbox.find({ id: question_id })?.input === answer) noteSent(practice_id, question_id, answer)
       return verdict
     },
     kept?.answers.filter(({ isUnsent }) => isUnsent),
