@@ -54,9 +54,11 @@ export function noteSent(practice_id: Loose, question_id: Loose, sent: Answer) {
 /** The practices of the signed-in user. Somebody else may have used this phone before. */
 export const ownPractices = () => all().filter(({ user_id }) => sameId(user_id, userStore().userId))
 
+/** Whether the phone has kept this practice, but can't tell yet whose it is, because the user's record hasn't arrived. */
+export const awaitsOwner = (id: Loose | undefined) =>
+  userStore().userId === undefined && all().some((practice) => sameId(practice.id, id))
+
 export async function findPractice(id: Loose | undefined) {
-  const isIt = (practice: KeptPractice) => sameId(practice.id, id)
-  const user = userStore()
-  if (user.userId === undefined && all().some(isIt)) await user.awaitUserInfo()
-  return ownPractices().find(isIt)
+  if (awaitsOwner(id)) await userStore().awaitUserInfo()
+  return ownPractices().find((practice) => sameId(practice.id, id))
 }

@@ -20,6 +20,14 @@ beforeEach(() => {
   post.mockReset().mockResolvedValue({ is_correct: 1 })
 })
 
+it('finds the kept answers as soon as the user’s record arrives, even if it was asked for them before', () => {
+  const user = userStore()
+  user.userId = undefined
+  expect(outboxOf(7).waiting()).toEqual([])
+  user.userId = 1
+  expect(outboxOf(7).waiting()).toHaveLength(2)
+})
+
 it('goes on keeping the last of several quick answers when an earlier one with the same text arrives', async () => {
   const arrivals: (() => void)[] = []
   post.mockImplementation(() => new Promise((resolve) => arrivals.push(() => resolve({ is_correct: 1 }))))

@@ -10,7 +10,7 @@ import { userStore } from '@/common/store/user_store'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { SilentStop, unseen } from '@/platform/errors'
 import { TransportError } from '@/platform/http'
-import { forgetPractice, noteSent, ownPractices } from './keptPractices'
+import { awaitsOwner, forgetPractice, noteSent, ownPractices } from './keptPractices'
 import { createOutbox } from './outbox'
 
 /** How long the app waits after a failure of the network before it sends the answers again, in milliseconds. */
@@ -42,7 +42,9 @@ export function outboxOf(practice_id: Loose): Outbox {
     },
     kept?.answers.filter(({ isUnsent }) => isUnsent),
   )
-  outboxes.set(String(practice_id), { visit, outbox })
+  // Don't remember an outbox that lacks the kept answers because their owner isn't known yet. Nobody can have put an answer into it:
+  // the page of such a practice waits for the user's record.
+  if (!awaitsOwner(practice_id)) outboxes.set(String(practice_id), { visit, outbox })
   return outbox
 }
 
