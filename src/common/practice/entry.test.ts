@@ -13,14 +13,17 @@ it('keeps an unsent answer when the question loads again, but updates the rights
   Object.assign(entry.materials[0]!, { input: ['B'], state: 'DOING' })
 
   const again = group([record(91, { user_answer: { answer: [] } }), record(92)])
-  completeEntry(entry, again, { isNewer: ({ id }) => id === 91 })
+  completeEntry(entry, again, { keepIfNewer: ({ id }) => id === 91 })
   expect(entry.materials[0]).toMatchObject({ input: ['B'], state: 'DOING', analyze_power: 1 })
   expect(entry).toMatchObject({ input: [], state: 'NOTHING' })
 })
 
 it('puts earlier answers into a group when it loads, and marks the group as answered', () => {
   const earlier = new Map(['91', '92'].map((id) => [id, bareEntry({ id, input: ['A'] })]))
-  const entry = completeEntry(bareEntry({ id: 9 }), group([record(91), record(92)]), { earlier, isNewer: () => true })
+  const entry = completeEntry(bareEntry({ id: 9 }), group([record(91), record(92)]), {
+    earlier,
+    keepIfNewer: () => true,
+  })
   expect(entry.materials.map(({ input }) => input)).toEqual([['A'], ['A']])
   expect(entry).toMatchObject({ input: [1], state: 'COMPLETE' })
 })

@@ -87,8 +87,8 @@ export function bareEntry(seed: EntrySeed, earlier?: EarlierEntries): QuestionIt
 
 interface Completing {
   earlier?: EarlierEntries
-  /** Whether the phone's answer is newer than the server's, which is `held`. */
-  isNewer?: (question: QuestionItem, held?: Answer) => boolean
+  /** Returns true if the phone's answer is newer than the server's, which is `held`. Otherwise drops it. */
+  keepIfNewer?: (question: QuestionItem, held?: Answer) => boolean
   /** Whether the user had confirmed the answer in `input`. Asked only if this phone doesn't know it. */
   wasConfirmed?: (question: QuestionItem) => boolean
 }
@@ -106,8 +106,8 @@ export function stateOfLoaded({ input }: QuestionItem, isConfirmed: boolean): An
  * on another device. Returns the state of the answer. It stays if both answers are the same.
  */
 export function takeOver(entry: QuestionItem, held: Answer | undefined, completing: Completing): AnswerState {
-  const { isNewer = () => false, wasConfirmed = () => true } = completing
-  const isOld = !isNewer(entry, held) && !isSame(entry.input, held ?? [])
+  const { keepIfNewer = () => false, wasConfirmed = () => true } = completing
+  const isOld = !keepIfNewer(entry, held) && !isSame(entry.input, held ?? [])
   if (isOld) Object.assign(entry, { input: held ?? [], is_correct: undefined })
   const known = isOld ? undefined : (entry.state ?? entry.earlierState)
   return known ?? stateOfLoaded(entry, (!!held || hasAnswer(entry.input)) && wasConfirmed(entry))

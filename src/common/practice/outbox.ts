@@ -135,12 +135,12 @@ export function createOutbox<Verdict>(
     waiting,
     isWaiting: ({ id }: Pick<QuestionItem, 'id'>) => waiting().some((answer) => String(answer.id) === String(id)),
     /**
-     * Call this before a request for answers. It returns a function that says whether the phone's answer to a question is newer
-     * than `answer`, which the server has returned.
+     * Call this before a request for answers. It returns a function for each `answer` that the server returns. This function returns
+     * true if the phone's answer to the question is newer. Otherwise it drops the phone's answer, which is then never sent.
      */
     beginLoad() {
       const began = ++time
-      return ({ id }: Pick<QuestionItem, 'id'>, answer?: Answer) => {
+      return function keepIfNewer({ id }: Pick<QuestionItem, 'id'>, answer?: Answer) {
         const key = String(id)
         compare(key, answer, began)
         return unsent.has(key) || hasArrivedSince(key, began)

@@ -72,20 +72,20 @@ export function outcomesOf({ question_ids, detail }: PracticeResult) {
  */
 export async function askAbout(practice_id: Loose) {
   const outbox = outboxOf(practice_id)
-  const compare = outbox.beginLoad()
+  const keepIfNewer = outbox.beginLoad()
   const result = await orLater(apiQuestionGetAnswerResult({ practice_id }, { mask: false }))
   if (result.sub_time) {
     closePractice(practice_id)
     return result
   }
   const outcomes = outcomesOf(result)
-  for (const [id, { answer_arr }] of outcomes) compare({ id }, answer_arr)
+  for (const [id, { answer_arr }] of outcomes) keepIfNewer({ id }, answer_arr)
   // The result lacks the answers within material groups, and those of an assessment.
   const unlisted = outbox.waiting().filter(({ id }) => !outcomes.has(String(id)))
   const compareOne = async ({ id }: { id: Loose }) => {
     const sent = { question_id: id, practice_id, mode: '' }
     const record = await apiQuestionDetail(sent, { mask: false, quiet: true })
-    compare({ id }, unlessEmpty(record?.user_answer)?.answer)
+    keepIfNewer({ id }, unlessEmpty(record?.user_answer)?.answer)
   }
   // If this fails, the phone's answer counts.
   await Promise.allSettled(unlisted.map(compareOne))

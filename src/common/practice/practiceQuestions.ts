@@ -35,10 +35,7 @@ interface Options {
   showReport: () => unknown
 }
 
-/**
- * Before a request for the answers of a practice, this returns a function that says whether the phone's answer to a question is
- * newer than the server's. In a finished practice none is.
- */
+/** Like the `beginLoad` of the practice's outbox. In a finished practice, no answer of the phone is newer than the server's. */
 export const beginLoad = ({ isReview, testResId }: Pick<Practice, 'isReview' | 'testResId'>) =>
   isReview ? () => false : outboxOf(testResId).beginLoad()
 
@@ -64,7 +61,7 @@ export function questionsOf(practice: Practice, { wasConfirmed, showReport }: Op
   /** Takes over what the user has done on other devices. */
   async function catchUp() {
     if (practice.isReview || practice.handInState !== 'open' || !aboveZero(practice.testResId)) return
-    const isNewer = beginLoad(practice)
+    const keepIfNewer = beginLoad(practice)
     const result = await askAbout(practice.testResId)
     if (practice.handInState !== 'open') return
     if (result.sub_time) return showReport()
@@ -74,7 +71,7 @@ export function questionsOf(practice: Practice, { wasConfirmed, showReport }: Op
     for (const entry of practice.list) {
       const outcome = outcomes.get(String(entry.id))
       // A group that has loaded follows its questions.
-      if (!outcome || entry.materials.length || isNewer(entry, outcome.answer_arr)) continue
+      if (!outcome || entry.materials.length || keepIfNewer(entry, outcome.answer_arr)) continue
       const { answer_arr, is_correct, qmain } = outcome
       // The answer sheet needs these of an answered question, even if the question hasn't loaded.
       if (hasAnswer(answer_arr))

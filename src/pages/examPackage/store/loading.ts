@@ -14,7 +14,7 @@ export function loadingOf(practice: PracticeState, typeOf: TypeOf) {
   async function getTestPaperData(entry: QuestionItem) {
     failed.delete(entry)
     const situation = { ...practice, practice_type: entry.practice_type ?? practice.practice_type }
-    const isNewer = beginLoad(practice)
+    const keepIfNewer = beginLoad(practice)
     try {
       const sent = detailFields(situation, entry.practice_id ?? practice.testResId)
       // Show no mask for a question that is already shown: the user can answer it while it reloads.
@@ -22,7 +22,7 @@ export function loadingOf(practice: PracticeState, typeOf: TypeOf) {
       if (!entry.state) await loadPictures(record)
       completeEntry(entry, record, {
         earlier: practice.earlier,
-        isNewer,
+        keepIfNewer,
         wasConfirmed: (question) => wasConfirmed(question, typeOf(question), situation),
       })
       if (practice.mode === 'BEITI_MODE') entry.has_input = 1

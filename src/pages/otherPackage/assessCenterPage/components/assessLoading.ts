@@ -17,9 +17,9 @@ export function assessLoading(test: AssessState) {
 
   async function load(entry: QuestionItem) {
     failed.delete(entry)
-    const isNewer = beginLoad(test)
+    const keepIfNewer = beginLoad(test)
     try {
-      completeEntry(entry, await fetchQuestion(entry, detailFields(test), { mask: false }), { isNewer })
+      completeEntry(entry, await fetchQuestion(entry, detailFields(test), { mask: false }), { keepIfNewer })
     } catch (error) {
       failed.add(entry)
       throw error
