@@ -46,7 +46,7 @@ export interface QuestionItem extends Partial<ReturnType<typeof contentOf>> {
   input: Answer
   /** 1 if `input` is right. Undefined until the server has checked it. */
   is_correct?: Loose
-  /** 1 if the user has recited the question, or had answered it before they resumed the practice. */
+  /** 1 if the user has seen the question while reciting. */
   has_input?: 1
   /** The server no longer has this question. */
   isGone?: boolean

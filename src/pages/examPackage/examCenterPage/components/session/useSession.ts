@@ -16,7 +16,7 @@ import { useMoves } from './useMoves'
 /**
  * Runs the practice of a session page or a viewer, from the first load until the page closes. The page's `plan` says where
  * the questions come from, what a swipe records, and when the analysis and the answer sheet open. The store keeps the
- * practice, its outbox sends the answers, and `SessionFrame` draws it.
+ * practice, `outboxes.ts` sends the answers, and `SessionFrame` draws it.
  */
 export function useSession(plan: SessionPlan) {
   const page = usePage()
