@@ -110,7 +110,7 @@ export interface LastPracticeRecord<Questions = number[]> {
   target_id?: Loose
 }
 
-/** The user's result for one question of a finished practice. */
+/** The user's answer to one question of a practice, and whether it is right. */
 export interface Outcome {
   qmain: { material_id: Loose; type: Loose }
   answer_arr: Answer
@@ -122,6 +122,10 @@ export interface OutcomeSection {
   children: { id: Loose; detail: Outcome & { index: number } }[]
 }
 
+/**
+ * The result of a practice. The app also asks for that of an unfinished one, to learn what the user has answered on other devices. If
+ * the server doesn't return it, the app asks for each unsent answer.
+ */
 export interface PracticeResult {
   id: number
   practice_title: string
@@ -131,6 +135,7 @@ export interface PracticeResult {
   day: string
   question_ids: number[]
   is_ai_btn: Loose
+  /** Empty until the practice is handed in. */
   sub_time: string
   /** -1 if there is no score yet. `extra` then says why. */
   score: Loose

@@ -11,7 +11,7 @@ interface Sent {
   mode: string
 }
 
-const isRefusal = (failure: unknown) => failure instanceof RequestError && !(failure instanceof SignedOut)
+export const isRefusal = (failure: unknown) => failure instanceof RequestError && !(failure instanceof SignedOut)
 
 /** Loads the question of an entry. If the server no longer has it, this marks the entry, because nobody can answer it. */
 export async function fetchQuestion(entry: QuestionItem, sent: Sent, options?: CallOptions) {

@@ -8,8 +8,8 @@ type Given = Pick<QuestionItem, 'id' | 'input'>
 interface Unsent extends Given {
   /** The user must still confirm the answer. Until then, only `flush` sends it. */
   isDraft?: boolean
-  /** The phone has tried to send it. Meanwhile the user may have given a newer answer on another device. */
-  isTried?: boolean
+  /** The phone has tried to send it, and hasn't asked the server since. The user may have given a newer one on another device. */
+  isUncertain?: boolean
   /**
    * The answers that the server may have until it gets this one. If it has another one, the user has answered the question on
    * another device since. Undefined if the phone doesn't know them.
@@ -57,8 +57,8 @@ export function createOutbox<Verdict>(
   function send({ id, input }: Given, isAwaited = false) {
     const key = String(id)
     const own = unsent.get(key)
-    if (own?.input === input) own.isTried = true
-    // Also if it must wait for the one before it: the phone may keep the practice only now, and the server may still get it.
+    if (own?.input === input) own.isUncertain = true
+    // Note it even if it must wait for the answer before it. After a reload, the phone must recognise it among the server's answers.
     if (held.has(key)) addHeld(key, input)
     const deliver = async () => {
       const verdict = await post(id, input, isAwaited)
@@ -105,10 +105,11 @@ export function createOutbox<Verdict>(
   function compare(key: string, answer: Answer | undefined, began: number) {
     const own = unsent.get(key)
     const isFromElsewhere = hasAnswer(answer) && held.has(key) && !held.get(key)!.includes(textOf(answer))
-    if (own && own.changed < began && isFromElsewhere) {
+    if (own && own.changed < began) {
       // The phone's answer may still arrive and replace the other one, or fail. The next load shows which one the server has.
-      if (underWay.has(key)) return
-      unsent.delete(key)
+      if (isFromElsewhere && underWay.has(key)) return
+      if (isFromElsewhere) unsent.delete(key)
+      else if (!underWay.has(key)) own.isUncertain = false
     }
     if (unsent.has(key)) addHeld(key, answer)
     // The server has got a newer answer since the load began.
@@ -117,7 +118,7 @@ export function createOutbox<Verdict>(
 
   for (const answer of kept) {
     put(answer, answer.isDraft)
-    unsent.get(String(answer.id))!.isTried = true
+    unsent.get(String(answer.id))!.isUncertain = true
     if (answer.older) held.set(String(answer.id), answer.older)
   }
 

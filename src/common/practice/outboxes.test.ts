@@ -1,23 +1,46 @@
 // @vitest-environment happy-dom
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { apiQuestionAnswer } from '@/common/api/question'
+import { apiQuestionAnswer, apiQuestionDetail, apiQuestionGetAnswerResult } from '@/common/api/question'
+import { RequestError } from '@/common/api/request'
 import { userStore } from '@/common/store/user_store'
+import { TransportError } from '@/platform/http'
 import { keepPractice, ownPractices } from './keptPractices'
-import { outboxOf } from './outboxes'
+import { outboxOf, sendKeptAnswers } from './outboxes'
 
 vi.mock('@/common/api/question')
 vi.mock('@/common/api/user')
 
 const post = vi.mocked(apiQuestionAnswer)
+const sent = () => post.mock.calls.map(([{ question_id }]) => question_id)
 
-// The phone has kept the answer A to two questions.
+// The phone has kept the answer A to two questions. Since then, the user has answered B to the first one on another device.
 beforeEach(() => {
   setActivePinia(createPinia())
   userStore().$patch({ token: 'signed in', userId: 1 })
   const answers = [1, 2].map((id) => ({ id, input: ['A'], isUnsent: true, older: [''] }))
   keepPractice({ id: 7, user_id: 1, opened: {}, answers })
   post.mockReset().mockResolvedValue({ is_correct: 1 })
+  vi.mocked(apiQuestionDetail).mockImplementation(
+    async ({ question_id }) => (question_id === 1 ? { user_answer: { answer: ['B'] } } : {}) as never,
+  )
+})
+
+it.each([
+  ['refuses to say how a practice stands', () => Promise.reject(new RequestError('练习未完成'))],
+  ['says null instead', () => Promise.resolve(null as never)],
+  ['sends an error page instead', () => Promise.reject(new TransportError())],
+])('if the server %s, the phone compares its answers one by one', async (_, result) => {
+  vi.mocked(apiQuestionGetAnswerResult).mockImplementation(result)
+  await sendKeptAnswers()
+  expect(sent()).toEqual([2])
+})
+
+it('sends no answer that could not be compared', async () => {
+  vi.mocked(apiQuestionGetAnswerResult).mockRejectedValue(new TransportError())
+  vi.mocked(apiQuestionDetail).mockRejectedValue(new TransportError())
+  await sendKeptAnswers()
+  expect(sent()).toEqual([])
 })
 
 it('finds the kept answers as soon as the user’s record arrives, even if it was asked for them before', () => {

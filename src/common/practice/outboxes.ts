@@ -6,10 +6,12 @@ import {
   type PracticeResult,
 } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
+import { orRefused } from '@/common/api/request'
 import { userStore } from '@/common/store/user_store'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { SilentStop, unseen } from '@/platform/errors'
 import { TransportError } from '@/platform/http'
+import { isRefusal } from './fetchQuestion'
 import { awaitsOwner, forgetPractice, noteSent, ownPractices } from './keptPractices'
 import { createOutbox } from './outbox'
 
@@ -55,56 +57,64 @@ export function closePractice(id: Loose) {
 }
 
 /** The outcomes by the ids of the questions. A paper has them in sections. An assessment has none. */
-export function outcomesOf({ question_ids, detail }: PracticeResult) {
+function outcomesOf(result?: PracticeResult | null) {
   const outcomes = new Map<string, Outcome>()
-  listOf<PracticeResult['detail'][number]>(detail).forEach((row, position) => {
-    if ('answer_arr' in row) outcomes.set(String(question_ids[position]), row)
+  listOf<PracticeResult['detail'][number]>(result?.detail).forEach((row, position) => {
+    if ('answer_arr' in row) outcomes.set(String(result!.question_ids[position]), row)
     else if ('children' in row) {
-      for (const { detail } of row.children) outcomes.set(String(question_ids[detail.index]), detail)
+      for (const { detail } of row.children) outcomes.set(String(result!.question_ids[detail.index]), detail)
     }
   })
   return outcomes
 }
 
+/** Resolves to undefined if the server refuses. Rejects if no answer arrives, or if the user must sign in. */
+const unlessRefused = <Answer>(request: Promise<Answer>) =>
+  orRefused(request).catch((failure: unknown) => {
+    if (!isRefusal(failure)) throw failure
+    return undefined
+  })
+
 /**
  * Asks the server how a practice stands. The user may have continued it on another device. Then the phone's older answers are
- * dropped. If the user has handed it in, no more answers are sent.
+ * dropped. Returns the outcomes that the server lists, or undefined if the user has handed in the practice.
  */
 export async function askAbout(practice_id: Loose) {
   const outbox = outboxOf(practice_id)
   const keepIfNewer = outbox.beginLoad()
-  const result = await orLater(apiQuestionGetAnswerResult({ practice_id }, { mask: false }))
-  if (result.sub_time) {
+  const options = { mask: false, quiet: true }
+  // Some servers have no result before the hand-in. They refuse, or send null or an error page. The practice goes on without it.
+  const result = await unlessRefused(apiQuestionGetAnswerResult({ practice_id }, options)).catch((failure: unknown) => {
+    if (!(failure instanceof TransportError)) throw failure
+    return undefined
+  })
+  if (result?.sub_time) {
     closePractice(practice_id)
-    return result
+    return undefined
   }
+
   const outcomes = outcomesOf(result)
   for (const [id, { answer_arr }] of outcomes) keepIfNewer({ id }, answer_arr)
-  // The result lacks the answers within material groups, and those of an assessment.
+  // The result also lacks the answers within material groups, and those of an assessment.
   const unlisted = outbox.waiting().filter(({ id }) => !outcomes.has(String(id)))
   const compareOne = async ({ id }: { id: Loose }) => {
     const sent = { question_id: id, practice_id, mode: '' }
-    const record = await apiQuestionDetail(sent, { mask: false, quiet: true })
+    // If the server refuses, the phone's answer counts. If nothing arrives, it stays unsent until the next try.
+    const record = await orLater(unlessRefused(apiQuestionDetail(sent, options)))
     keepIfNewer({ id }, unlessEmpty(record?.user_answer)?.answer)
   }
-  // If this fails, the phone's answer counts.
   await Promise.allSettled(unlisted.map(compareOne))
-  return result
-}
-
-/** Sends the answers of a practice that the server doesn't have yet, except for those that the user must still confirm. */
-export function sendWaiting(practice_id: Loose) {
-  const outbox = outboxOf(practice_id)
-  return Promise.all(outbox.waiting().map((answer) => unseen(outbox.send(answer))))
+  return outcomes
 }
 
 /**
- * Sends the answers that were never sent, because the page closes. The others wait until the phone has compared them with the
- * server's, see `sendKeptAnswers`.
+ * Sends the answers of a practice that the server doesn't have yet, except for those that the user must still confirm. If the phone
+ * has tried to send one before, it also waits until `askAbout` has compared it with the server's.
  */
-export function sendUntried(practice_id: Loose) {
+export function sendWaiting(practice_id: Loose) {
   const outbox = outboxOf(practice_id)
-  for (const answer of outbox.waiting()) if (!answer.isTried) void unseen(outbox.send(answer))
+  const certain = outbox.waiting().filter(({ isUncertain }) => !isUncertain)
+  return Promise.all(certain.map((answer) => unseen(outbox.send(answer))))
 }
 
 /** Sends the answers that were given without a network, of all practices. */
@@ -115,7 +125,7 @@ export async function sendKeptAnswers() {
   if (user.userId === undefined) unseen(orLater(user.getUserInfo()))
   const ids = new Set([...outboxes.keys(), ...ownPractices().map(({ id }) => String(id))])
   const resend = async (id: string) => {
-    if (outboxOf(id).waiting().length && !(await askAbout(id)).sub_time) await sendWaiting(id)
+    if (outboxOf(id).waiting().length && (await askAbout(id))) await sendWaiting(id)
   }
   await Promise.all([...ids].map((id) => unseen(resend(id))))
 }

@@ -11,7 +11,7 @@ import {
   type QuestionItem,
 } from './entry'
 import { findPractice, type KeptAnswer } from './keptPractices'
-import { askAbout, outboxOf, outcomesOf, sendWaiting } from './outboxes'
+import { askAbout, outboxOf, sendWaiting } from './outboxes'
 
 interface Practice {
   /** The server's id of the practice. */
@@ -62,12 +62,11 @@ export function questionsOf(practice: Practice, { wasConfirmed, showReport }: Op
   async function catchUp() {
     if (practice.isReview || practice.handInState !== 'open' || !aboveZero(practice.testResId)) return
     const keepIfNewer = beginLoad(practice)
-    const result = await askAbout(practice.testResId)
+    const outcomes = await askAbout(practice.testResId)
     if (practice.handInState !== 'open') return
-    if (result.sub_time) return showReport()
+    if (!outcomes) return showReport()
 
     void sendWaiting(practice.testResId)
-    const outcomes = outcomesOf(result)
     for (const entry of practice.list) {
       const outcome = outcomes.get(String(entry.id))
       // A group that has loaded follows its questions.

@@ -2,7 +2,7 @@ import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useKeptPractice } from '@/common/practice/useKeptPractice'
-import { sendUntried } from '@/common/practice/outboxes'
+import { sendWaiting } from '@/common/practice/outboxes'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError, unseen } from '@/platform/errors'
@@ -78,7 +78,7 @@ export function useSession(plan: SessionPlan) {
     unseen(store.catchUp())
     await moves.loadCurrent()
   })
-  const sendAnswers = () => store.state !== 'COMPLETE' && sendUntried(store.testResId)
+  const sendAnswers = () => store.state !== 'COMPLETE' && sendWaiting(store.testResId)
   onPageHide(sendAnswers)
   onPageUnload(sendAnswers)
 
