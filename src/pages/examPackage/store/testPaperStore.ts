@@ -1,4 +1,5 @@
 import { inject, provide, type InjectionKey } from 'vue'
+import type { QuestionItem } from '@/common/practice/entry'
 import { questionsOf } from '@/common/practice/practiceQuestions'
 import { answeringOf } from './answering'
 import { handingInOf } from './handingIn'
@@ -19,15 +20,18 @@ function createStore(facts: PracticeFacts, typeOf: TypeOf) {
   const handingIn = handingInOf(practice, recordSeen)
 
   async function isAllAnswered() {
-    for (const entry of practice.list) {
-      const isOpen = () => !isFinished(entry, typeOf(entry), practice)
-      // The user may have answered the question on another device, or the server may no longer have it. Load it to find out.
-      if (isOpen() || entry.isGone) {
-        await loading.getTestPaperData(entry).catch((error: unknown) => {
-          if (!entry.isGone && !entry.state) throw error
-        })
-      }
-      if (isOpen()) return false
+    const isOpen = (entry: QuestionItem) => !isFinished(entry, typeOf(entry), practice)
+    // The user may have answered the question on another device, or the server may no longer have it. Load it to find out.
+    const load = (entry: QuestionItem) =>
+      loading.getTestPaperData(entry).catch((error: unknown) => {
+        if (!entry.isGone && !entry.state) throw error
+      })
+    const left = practice.list.filter((entry) => isOpen(entry) || entry.isGone)
+    // Usually the first one is open. If it isn't, the phone may not know any answer, so load more and more of them side by side.
+    for (let count = 1; left.length; count *= 2) {
+      const some = left.splice(0, count)
+      await Promise.all(some.map(load))
+      if (some.some(isOpen)) return false
     }
     return true
   }
