@@ -23,6 +23,8 @@ interface KeptPractice {
   /** What the page needs to show the practice again after a reload, besides the answers. */
   opened: object
   answers: KeptAnswer[]
+  /** The server has the practice as handed in. */
+  isHandedIn?: boolean
 }
 
 /** The phone writes all of them together, so it keeps only the latest ones. */
@@ -37,6 +39,13 @@ export const keepPractice = (practice: KeptPractice) =>
   save([practice, ...allExcept(practice.id)].slice(0, mostPractices))
 
 export const forgetPractice = (id: Loose) => save(allExcept(id))
+
+/**
+ * Notes that nothing of a practice is left to send. Its page may still be open below others. After a reload, that page needs the
+ * rest to open the report. Without it, it would begin a new practice.
+ */
+export const noteHandedIn = (id: Loose) =>
+  save(all().map((practice) => (sameId(practice.id, id) ? { ...practice, answers: [], isHandedIn: true } : practice)))
 
 /** Notes that the server has an answer. The page of the practice may have closed by then. */
 export function noteSent(practice_id: Loose, question_id: Loose, sent: Answer) {

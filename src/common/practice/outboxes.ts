@@ -12,7 +12,7 @@ import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { SilentStop, unseen } from '@/platform/errors'
 import { TransportError } from '@/platform/http'
 import { isRefusal } from './fetchQuestion'
-import { awaitsOwner, forgetPractice, noteSent, ownPractices } from './keptPractices'
+import { awaitsOwner, forgetPractice, noteHandedIn, noteSent, ownPractices } from './keptPractices'
 import { createOutbox } from './outbox'
 
 /** How long the app waits after a failure of the network before it sends the answers again, in milliseconds. */
@@ -75,6 +75,12 @@ const unlessRefused = <Answer>(request: Promise<Answer>) =>
     return undefined
   })
 
+/** No more answers are sent to a practice that the server has as handed in. */
+function endPractice(id: Loose) {
+  outboxes.delete(String(id))
+  noteHandedIn(id)
+}
+
 /**
  * Asks the server how a practice stands. The user may have continued it on another device. Then the phone's older answers are
  * dropped. Returns the outcomes that the server lists, or undefined if the user has handed in the practice.
@@ -89,7 +95,7 @@ export async function askAbout(practice_id: Loose) {
     return undefined
   })
   if (result?.sub_time) {
-    closePractice(practice_id)
+    endPractice(practice_id)
     return undefined
   }
 
