@@ -1,6 +1,6 @@
-import { ask, button, closeNotice, endSignIns, sendSignIn, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, dialog, endSignIns, sendSignIn, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
-import { hold } from './network'
+import { fail, hold } from './network'
 import { atQuestion, choose, jumpTo, openSession, option, savedAnswers, swipe } from './practice'
 
 const sessions = 'examPackage/examCenterPage'
@@ -106,3 +106,31 @@ test('if the sign-in ends during a mock exam, the user signs in again and goes o
   const { question_ids } = await ask(page, '/question/getAnswerResult', { practice_id: practice })
   await expect.poll(() => savedAnswers(page, practice, question_ids.slice(0, 2))).toEqual(['B', 'C'])
 })
+
+for (const [kind, address] of [
+  ['a mock exam', `${sessions}/paperExamPage?id=501001&product_id=501`],
+  ['an assessment', 'otherPackage/assessCenterPage/evaluationPracticePage?product_id=1205'],
+] as const) {
+  test(`if the time runs out without a network, ${kind} is handed in later, although the user doesn't open it again`, async ({
+    page,
+  }) => {
+    await page.clock.install()
+    await signIn(page)
+    await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicemode: 0 } })
+    await visit(page, address)
+    await atQuestion(page, 1)
+    const practice_id = Number(page.url().match(/running=(\d+)/)![1])
+    const recover = await fail(page, '/**')
+    await choose(page, 'B')
+    await page.clock.fastForward('01:01')
+    await expect(dialog(page)).toContainText('已为您提交答案')
+    await answer(page)
+    await closeNotice(page, '网络连接失败')
+
+    await recover()
+    await visit(page, 'userPackage/SettingPage/SettingPage')
+    const result = () => ask(page, '/question/getAnswerResult', { practice_id })
+    await expect.poll(async () => (await result()).sub_time).toBeTruthy()
+    expect(await savedAnswers(page, practice_id, (await result()).question_ids.slice(0, 1))).toEqual(['B'])
+  })
+}

@@ -21,7 +21,7 @@ interface KeptPractice {
   id: Loose
   user_id: Loose
   /** What the page needs to show the practice again after a reload, besides the answers. */
-  opened: object
+  opened: { owesHandIn?: boolean }
   answers: KeptAnswer[]
   /** The server has the practice as handed in. */
   isHandedIn?: boolean
@@ -62,6 +62,10 @@ export function noteSent(practice_id: Loose, question_id: Loose, sent: Answer) {
 
 /** The practices of the signed-in user. Somebody else may have used this phone before. */
 export const ownPractices = () => all().filter(({ user_id }) => sameId(user_id, userStore().userId))
+
+/** Whether the user has read that this practice was handed in, and the server doesn't have it yet. */
+export const owesHandIn = (id: Loose) =>
+  ownPractices().some((practice) => sameId(practice.id, id) && practice.opened.owesHandIn && !practice.isHandedIn)
 
 /** Whether the phone has kept this practice, but can't tell yet whose it is, because the user's record hasn't arrived. */
 export const awaitsOwner = (id: Loose | undefined) =>

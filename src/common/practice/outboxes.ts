@@ -1,7 +1,9 @@
+import type { CallOptions } from '@/common/api/endpoint'
 import {
   apiQuestionAnswer,
   apiQuestionDetail,
   apiQuestionGetAnswerResult,
+  apiQuestionSubmit,
   type Outcome,
   type PracticeResult,
 } from '@/common/api/question'
@@ -11,8 +13,9 @@ import { userStore } from '@/common/store/user_store'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { SilentStop, unseen } from '@/platform/errors'
 import { TransportError } from '@/platform/http'
-import { isRefusal } from './fetchQuestion'
-import { awaitsOwner, forgetPractice, noteHandedIn, noteSent, ownPractices } from './keptPractices'
+import { showTopPageAgain } from '@/platform/pages'
+import { isDeleted, isRefusal } from './fetchQuestion'
+import { awaitsOwner, forgetPractice, noteHandedIn, noteSent, owesHandIn, ownPractices } from './keptPractices'
 import { createOutbox } from './outbox'
 
 /** How long the app waits after a failure of the network before it sends the answers again, in milliseconds. */
@@ -123,7 +126,27 @@ export function sendWaiting(practice_id: Loose) {
   return Promise.all(certain.map((answer) => unseen(outbox.send(answer))))
 }
 
-/** Sends the answers that were given without a network, of all practices. */
+/** Hands in a practice that the server has all answers of. */
+export const submitPractice = (practice_id: Loose, options?: CallOptions) =>
+  orLater(apiQuestionSubmit({ practice_id }, options))
+
+/** Hands in a practice whose time ran out without a network. Its page may have closed since. */
+async function handInLate(practice_id: Loose) {
+  const isOpen = await askAbout(practice_id)
+  // Meanwhile its page may have handed it in, or somebody else may have signed in.
+  if (isOpen && !owesHandIn(practice_id)) return
+  if (isOpen) {
+    const outbox = outboxOf(practice_id)
+    if (outbox.waiting().some(({ isUncertain }) => isUncertain)) return
+    await outbox.flush((id, refusal) => isDeleted(id, refusal, { practice_id, mode: '' }))
+    await submitPractice(practice_id, { mask: false })
+    endPractice(practice_id)
+  }
+  // The user may still see the practice, or a list that offers to continue it.
+  showTopPageAgain()
+}
+
+/** Sends the answers that were given without a network, of all practices, and the hand-ins that the user believes done. */
 export async function sendKeptAnswers() {
   const user = userStore()
   if (!user.isLogin) return
@@ -131,7 +154,8 @@ export async function sendKeptAnswers() {
   if (user.userId === undefined) unseen(orLater(user.getUserInfo()))
   const ids = new Set([...outboxes.keys(), ...ownPractices().map(({ id }) => String(id))])
   const resend = async (id: string) => {
-    if (outboxOf(id).waiting().length && (await askAbout(id))) await sendWaiting(id)
+    if (owesHandIn(id)) await handInLate(id)
+    else if (outboxOf(id).waiting().length && (await askAbout(id))) await sendWaiting(id)
   }
   await Promise.all([...ids].map((id) => unseen(resend(id))))
 }

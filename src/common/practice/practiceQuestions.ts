@@ -19,6 +19,8 @@ interface Practice {
   /** True for a finished practice and for a viewer. */
   isReview: boolean
   handInState: 'open' | 'underWay' | 'done'
+  /** The time is up, and the user has read that their answers were handed in. */
+  owesHandIn?: boolean
   /** The position in `list` of the question that the user sees. */
   current: number
   list: QuestionItem[]

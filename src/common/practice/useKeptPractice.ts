@@ -38,10 +38,10 @@ export function useKeptPractice<Opened extends object>(
 
   function snapshot() {
     const now = progress()
-    const { testResId: id, list } = practice
+    const { testResId: id, list, owesHandIn } = practice
     const { userId: user_id } = user
     if (!now || !list.length || !aboveZero(id) || user_id === undefined || user.visit !== visit) return undefined
-    return { id, user_id, opened: { ...opened, ...now }, answers: practice.answersToKeep() }
+    return { id, user_id, opened: { ...opened, ...now, owesHandIn }, answers: practice.answersToKeep() }
   }
 
   watch(snapshot, (kept) => {

@@ -3,20 +3,25 @@ import { showModal } from '@/platform/dialogs'
 import { onPageShow } from '@/platform/pages'
 
 /**
- * Returns a function that tells the user that the time is up, and then hands in their answers. If the sign-in has ended, the server
- * refuses that, and the answers are handed in when the user comes back with a new one.
+ * Returns a function that tells the user that the time is up, and then hands in their answers. If that fails, it happens when the
+ * user comes back to the page, or as soon as `sendKeptAnswers` reaches the server. If the sign-in has ended, both wait for a new one.
  */
-export function useTimeUp(title: string, content: string, handIn: () => Promise<void>) {
-  /** The user has read that their answers were handed in. */
-  let isPromised = false
-
+export function useTimeUp(
+  practice: { owesHandIn?: boolean },
+  title: string,
+  content: string,
+  handIn: () => Promise<void>,
+) {
   onPageShow((reason) => {
-    if (reason === 'return' && isPromised && !userStore().isExpired) return handIn()
+    if (reason !== 'open' && practice.owesHandIn && !userStore().isExpired) return handIn()
   })
 
   return async () => {
-    await showModal({ title, content })
-    isPromised = true
+    // After a reload, the user has read it already.
+    if (!practice.owesHandIn) {
+      practice.owesHandIn = true
+      await showModal({ title, content })
+    }
     await handIn()
   }
 }

@@ -1,9 +1,8 @@
 import { apiClockHomeWorkSubmit } from '@/common/api/Clock'
-import { apiQuestionSubmit } from '@/common/api/question'
 import { apiTrainCampHomeWorkSubmit } from '@/common/api/TrainCamp'
 import { isGroup, type QuestionItem } from '@/common/practice/entry'
 import { isDeleted } from '@/common/practice/fetchQuestion'
-import { closePractice, outboxOf } from '@/common/practice/outboxes'
+import { closePractice, outboxOf, submitPractice } from '@/common/practice/outboxes'
 import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
 import { unseen } from '@/platform/errors'
 import { masked } from '@/platform/masked'
@@ -34,7 +33,7 @@ export function handingInOf(practice: PracticeState, recordSeen: (question: Ques
     if (currentData && !isGroup(currentData)) await unseen(recordSeen(currentData))
     await outboxOf(testResId).flush((id, refusal) => isDeleted(id, refusal, detailFields(practice, testResId)))
     homework ??= await sendHomework()
-    const answer = await apiQuestionSubmit({ practice_id: practice.testResId })
+    const answer = await submitPractice(testResId)
     return { daysignpic: homework.picture, certImg: answer?.certificate_img ?? '' }
   }
 

@@ -29,6 +29,8 @@ export interface PracticeFacts {
   test_time?: number
   /** When the time is up. Known as soon as the clock has started. */
   endsAt?: number
+  /** The time is up, and the user has read that their answers were handed in. */
+  owesHandIn?: boolean
   /** A paper's sections, each with the positions of its questions. */
   practicedata?: { name: string; positions: number[] }[]
   /** True for a finished practice and for a viewer. */

@@ -1,8 +1,7 @@
-import { apiQuestionSubmit } from '@/common/api/question'
 import { useSending } from '@/common/hooks/useSending'
 import { hasAnswer } from '@/common/practice/entry'
 import { isDeleted } from '@/common/practice/fetchQuestion'
-import { closePractice, outboxOf } from '@/common/practice/outboxes'
+import { closePractice, outboxOf, submitPractice } from '@/common/practice/outboxes'
 import { useTimeUp } from '@/common/practice/useTimeUp'
 import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
@@ -18,7 +17,7 @@ const reportPage = '/pages/otherPackage/assessCenterPage/answerReportPage'
 export function assessHandingIn(test: AssessState) {
   const page = usePage()
 
-  const overSubmit = () => apiQuestionSubmit({ practice_id: test.testResId }, { mask: false })
+  const overSubmit = () => submitPractice(test.testResId, { mask: false })
 
   // `useSending` blocks the back key. If the user left now and the hand-in failed, they couldn't continue the test.
   const sendAll = useSending(async () => {
@@ -66,7 +65,7 @@ export function assessHandingIn(test: AssessState) {
     await handIn()
   }
 
-  const handInLate = useTimeUp('测评时间到', '本次测评时间已到，不可继续作答 已为您提交答案', handIn)
+  const handInLate = useTimeUp(test, '测评时间到', '本次测评时间已到，不可继续作答 已为您提交答案', handIn)
 
   /** Runs when the time is up. Tells the user and hands in the test, unless the user is already doing that. */
   async function endTime() {

@@ -29,6 +29,8 @@ export function createAssessState(practice_id?: Loose) {
     /** When the time is up. Known as soon as the clock has started. */
     endsAt: undefined as number | undefined,
     isTimeUp: false,
+    /** The user has read that the time is up and that their answers were handed in. */
+    owesHandIn: false,
     /** "done" after the hand-in. The user sees this state only if the report couldn't be opened. */
     handInState: 'open' as 'open' | 'underWay' | 'done',
 

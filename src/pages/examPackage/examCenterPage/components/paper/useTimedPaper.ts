@@ -23,12 +23,14 @@ export function useTimedPaper({ store, sheet, opening }: Session) {
   let isAskingToLeave = false
 
   // This is intended: the dialog says that the answers were handed in, but that only happens after the user has closed it.
-  const handInLate = useTimeUp('答题时间到', '本次考试答题时间已到，不可继续作答 已为您提交答案', () => store.handIn())
+  const handInLate = useTimeUp(store, '答题时间到', '本次考试答题时间已到，不可继续作答 已为您提交答案', () =>
+    store.handIn(),
+  )
 
   async function endTime() {
     isTimeUp = true
     // The dialog of `leave` is open. If the user doesn't hand in there, `leave` calls `endTime` again.
-    if (isAskingToLeave || !isAnswering(store)) return
+    if (isAskingToLeave || !(isAnswering(store) || store.owesHandIn)) return
     sheet.isOpen = false
     await handInLate()
   }
