@@ -22,7 +22,7 @@ const entry = (name: string, path_url: string, id: number | string): NavEntry =>
 
 /** Creates the tab bar of the page with this path. */
 const barOf = (path: string, page_id: number) =>
-  createApp(() => h(tabBar, { page_id })).provide(pageKey, { route: { path: path.slice(1) } } as OpenPage)
+  createApp(() => h(tabBar, { page_id })).provide(pageKey, { url: path } as OpenPage)
 
 it.each([
   { path: shop, page_id: 2, current: ['商城'], led: ['商城', '春季', '秋季', '课程'] },
