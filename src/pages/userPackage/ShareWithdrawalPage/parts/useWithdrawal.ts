@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { apiUserIncomeIndex, apiUserIncomeWithdrawal } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
-import { useSingleSending } from '@/common/hooks/useSending'
+import { useRecordedSending, useSingleSending } from '@/common/hooks/useSending'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError, SilentStop } from '@/platform/errors'
@@ -34,6 +34,7 @@ export function useWithdrawal() {
   const fieldOf = (key: keyof Payee) =>
     computed({ get: () => payee.value[key], set: (text) => (typed.value = { ...payee.value, [key]: text }) })
 
+  const sendRecorded = useRecordedSending()
   const submit = useSingleSending(
     async () => {
       // If the user has just come back to the page, they still see the account from before. Wait for the reload, and stop if the
@@ -46,11 +47,14 @@ export function useWithdrawal() {
       const form = { amount: amount.value, extra_info: seen.extra_info.trim(), name: seen.name.trim() }
       const fault = withdrawalFault(form, summary.data.value.amount)
       if (fault) throw new ShownError(fault)
-      await apiUserIncomeWithdrawal({ ...form, pay_type: 2 }).catch((failure: unknown) => {
-        // The server may have accepted the request anyway. The next request waits for the new balance.
-        refreshed = summary.reloadOrClear()
-        throw failure
-      })
+      const withdraw = () => apiUserIncomeWithdrawal({ ...form, pay_type: 2 })
+      await sendRecorded({ url: '/pages/userPackage/MyIncomePage/MyIncomePage' }, withdraw).catch(
+        (failure: unknown) => {
+          // The server may have accepted the request anyway. The next request waits for the new balance.
+          refreshed = summary.reloadOrClear()
+          throw failure
+        },
+      )
     },
     async () => {
       await showModal({ content: '申请成功，等待商家处理' })
