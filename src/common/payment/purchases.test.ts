@@ -17,3 +17,9 @@ it('keeps a purchase for its buyer, even if the user’s record has failed to lo
   purchases.begin('topUp', {})
   await vi.waitFor(() => expect(storage.get('payments')).toMatchObject([{ buyer: 7 }]))
 })
+
+it('finds a purchase after a reload, which drops its undefined fields', () => {
+  setActivePinia(createPinia())
+  purchases.begin('schoolOrder', { class: 1902 })
+  expect(purchases.find('schoolOrder', { class: 1902, date: undefined })).toBeDefined()
+})

@@ -65,7 +65,8 @@ watch(all, () => storage.set('payments', all), { deep: true, flush: 'sync' })
 const ofKind = (kind: SaleKind) =>
   all.filter((purchase) => purchase.kind === kind && String(purchase.buyer) === String(userStore().userId))
 
-const nameOf = (subject: Subject) => String(Object.entries(subject))
+/** Leaves out undefined fields, as the phone does when it keeps a purchase. */
+const nameOf = (subject: Subject) => String(Object.entries(subject).filter(([, id]) => id !== undefined))
 
 /** Whether the user has bought this thing. An order can be named by its id, whatever the `subject` of the purchase is. */
 const isOf = ({ subject, order_id }: Purchase, thing: Subject) =>

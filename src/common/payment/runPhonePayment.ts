@@ -26,6 +26,10 @@ export const payingMessage = '交易进行中'
 /** Pays for a new order, and then runs one of the endings. None runs if the phone doesn't report how the payment ended. */
 export async function runPhonePayment(order: PaymentResult, payType: PayType, purchase: Purchase, endings: Endings) {
   const unmask = showLoading(payingMessage)
+  function fail() {
+    purchases.enter(purchase, 'failed')
+    return endings.failed(order)
+  }
   try {
     if (order.pay_status === 'done') {
       purchases.enter(purchase, 'confirmed')
@@ -37,13 +41,14 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, pu
     if (isPaid === undefined) {
       // Now the page asks the server, as it does after a reload. The phone may still report the payment.
       purchases.enter(purchase, 'interrupted')
-      void report.then((isPaid) => isPaid && purchase.state !== 'confirmed' && purchases.enter(purchase, 'paid'))
+      void report.then((isPaid) => {
+        if (purchase.state === 'confirmed') return
+        if (!isPaid) return fail()
+        purchases.enter(purchase, 'paid')
+      })
       return
     }
-    if (!isPaid) {
-      purchases.enter(purchase, 'failed')
-      return await endings.failed(order)
-    }
+    if (!isPaid) return await fail()
     purchases.enter(purchase, 'paid')
     if (!(await awaitConfirmation(() => rulesOf(purchase.kind).isPaid(purchase)))) return await endings.unconfirmed()
     purchases.enter(purchase, 'confirmed')

@@ -46,17 +46,23 @@ interface Rules {
   isPaid: (bought: Bought) => Promise<boolean>
 }
 
-/** Whether the user has the level or the savings card, and its last day. */
+/** Whether the user has the level or the savings card, and its last day. Empty if the server doesn't say it. */
 async function memberTerm({ level, savingsCard }: Subject) {
   const { list, cards } = await apiVipLevelList()
   const term =
     listOf(list).find(({ id }) => sameId(id, level))?.user_info ??
     listOf(cards).find(({ id }) => sameId(id, savingsCard))
-  return `${term?.open} ${term?.end_time}`
+  return term ? `${term.open} ${term.end_time}` : ''
 }
 
 /** The latest additions to the balance. The balance itself proves nothing: the user may have spent money since. */
-const latestTopUps = async () => JSON.stringify(listOf(await apiWalletLog({ type: 'add', page: 1, limit: 10 })))
+const latestTopUps = async () =>
+  listOf(await apiWalletLog({ type: 'add', page: 1, limit: 10 }))
+    .map((row) => JSON.stringify(row))
+    .join()
+
+/** Whether the user has something new since the order. An empty answer of the server proves nothing. */
+const hasGained = (now: string, before?: string) => now !== '' && now !== before
 
 /**
  * How the app learns from the server whether a purchase is paid. When the phone has dropped the app during a payment, the page that
@@ -95,12 +101,12 @@ export const saleKinds = {
   membership: {
     recordedIn: '会员中心',
     possession: memberTerm,
-    isPaid: async ({ subject, before }) => (await memberTerm(subject)) !== before,
+    isPaid: async ({ subject, before }) => hasGained(await memberTerm(subject), before),
   },
   topUp: {
     recordedIn: '交易记录',
     possession: latestTopUps,
-    isPaid: async ({ before }) => (await latestTopUps()) !== before,
+    isPaid: async ({ before }) => hasGained(await latestTopUps(), before),
   },
 } satisfies Record<string, Rules>
 

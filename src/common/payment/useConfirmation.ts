@@ -50,8 +50,8 @@ export function useConfirmation(kind: SaleKind, { concerns, reload }: Options) {
       // Without an order, no payment by phone has begun whose report could still arrive.
       const patience = purchase.order_id === '' ? 2000 : undefined
       const isConfirmed = await awaitConfirmation(() => isPaid(purchase), patience)
-      // If the phone has reported the payment meanwhile, the page goes on asking.
-      if (!isConfirmed && purchase.state === 'paid') return
+      // If the phone has reported meanwhile how the payment ended, the page only goes on asking.
+      if (!isConfirmed && purchase.state !== 'interrupted') return
       // Don't wait for the page to load again. On a bad network, that would block the back key for a minute.
       void end(purchase, isConfirmed)
     })

@@ -241,16 +241,26 @@ it('asks the server if the user comes back without a report, and still counts a 
   vi.useFakeTimers()
   isKnown.mockImplementation(no)
   returned = Promise.resolve(undefined)
-  let report!: () => void
-  vi.mocked(phonePayment.pay).mockReturnValue(new Promise((resolve) => (report = resolve)))
-  const { sheet, open } = sell(waiting)
-  await sheet.onConfirm('wx')
-  await vi.advanceTimersByTimeAsync(60_000)
-  expect(messages()).toEqual(['暂时无法确认支付结果，请先查看试卷，以免重复支付'])
-  report()
+  const reports: { paid: () => void; cancelled: (error: Error) => void }[] = []
+  vi.mocked(phonePayment.pay).mockImplementation(
+    () => new Promise((paid, cancelled) => reports.push({ paid, cancelled })),
+  )
+  const { sheet, open, create, ended } = sell(waiting)
+  for (const count of [1, 2]) {
+    await sheet.onConfirm('wx')
+    expect(reports).toHaveLength(count)
+    await vi.advanceTimersByTimeAsync(60_000)
+    expect(messages().at(-1)).toBe('暂时无法确认支付结果，请先查看试卷，以免重复支付')
+  }
+  reports[0]!.cancelled(new Error('cancelled'))
   await vi.advanceTimersByTimeAsync(0)
+  expect(ended()).toContain('failed')
+
   await open()
-  expect(sheet.visible).toBe(false)
+  reports[1]!.paid()
+  await vi.advanceTimersByTimeAsync(0)
+  await sheet.onConfirm('wx')
+  expect(create).toHaveBeenCalledTimes(2)
   expect(messages().at(-1)).toBe('支付结果确认中，请勿重复支付')
   isKnown.mockImplementation(yes)
   await vi.advanceTimersByTimeAsync(5000)

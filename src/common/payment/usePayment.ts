@@ -88,15 +88,19 @@ export function usePayment({
     return unconfirmed?.()
   }
 
+  const isUnconfirmed = () => purchases.find(kind, subject())?.state === 'paid'
+
   async function open() {
     if (isPaying.value) return
-    if (purchases.find(kind, subject())?.state === 'paid') return warn()
+    if (isUnconfirmed()) return warn()
     if (await hasArrived()) return
     visible.value = true
   }
 
   const pay = (payType: PayType) =>
     inOneSale(async () => {
+      // The phone may have reported an earlier payment while the sheet was open.
+      if (isUnconfirmed()) return warn()
       const bought = subject()
 
       async function order() {

@@ -1,4 +1,4 @@
-import { usePayment } from '@/common/payment/usePayment'
+import { usePayment, type Sale } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
@@ -8,7 +8,7 @@ import { orderCards, type WantedCards } from './orderCards'
 /**
  * Sells one or several membership cards, then opens the list of card orders. After a failed payment, the user stays on the page.
  */
-export function useCardSale(reload: () => unknown) {
+export function useCardSale({ concerns, reload }: Required<Pick<Sale, 'concerns' | 'reload'>>) {
   const page = usePage()
   const user = userStore()
   /** What the buyer has confirmed. The page may reload while the payment sheet is open, and that must not change the order. */
@@ -21,9 +21,10 @@ export function useCardSale(reload: () => unknown) {
   const payment = usePayment({
     kind: 'schoolOrder',
     subject: () => ({ activity: wanted.activity_id, cardItem: wanted.card_item_id }),
-    concerns: ({ subject }) => subject.cardItem !== undefined,
+    concerns,
     create: (payType) => orderCards(wanted, payType),
     reload,
+    unconfirmed: showOrders,
     paidAtOnce: showOrders,
     paid: showOrders,
     failed: () => showModal({ content: '支付失败' }),
