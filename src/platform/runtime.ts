@@ -39,6 +39,13 @@ export async function appVersion() {
   return native ? (await App.getInfo()).version : settings.version
 }
 
+/** Calls `action` each time the user comes back to the app. */
+export function onForeground(action: () => unknown) {
+  document.addEventListener('visibilitychange', () => {
+    if (!document.hidden) action()
+  })
+}
+
 /** Loads the app again. It then has these pages, the lowest one first, or else its entry page. */
 export function restartApp(pages: string[] = []) {
   history.replaceState({ ...history.state, restart: pages }, '')

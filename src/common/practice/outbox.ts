@@ -1,3 +1,4 @@
+import type { CallOptions } from '@/common/api/endpoint'
 import type { Answer } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
 import { listOf } from '@/common/utils/loose'
@@ -32,7 +33,7 @@ const ignore = () => {}
  */
 export function createOutbox<Verdict>(
   /** The user waits for the answers only at the hand-in. */
-  post: (id: Loose, answer: Answer, isAwaited: boolean) => Promise<Verdict>,
+  post: (id: Loose, answer: Answer, options: CallOptions) => Promise<Verdict>,
   kept: Unsent[] = [],
 ) {
   /** By the ids of the questions. The answer that was changed last comes last. */
@@ -54,17 +55,18 @@ export function createOutbox<Verdict>(
   }
 
   /** Sends an answer, even if it hasn't changed. Rejects if that fails. */
-  function send({ id, input }: Given, isAwaited = false) {
+  function send({ id, input }: Given, options: CallOptions = { mask: false }) {
     const key = String(id)
     const own = unsent.get(key)
     if (own?.input === input) own.isUncertain = true
     // Note it even if it must wait for the answer before it. After a reload, the phone must recognise it among the server's answers.
     if (held.has(key)) addHeld(key, input)
     const deliver = async () => {
-      const verdict = await post(id, input, isAwaited)
+      const verdict = await post(id, input, options)
       if (unsent.get(key)?.input === input) {
         unsent.delete(key)
         arrivals.set(key, ++time)
+        if (held.has(key)) held.set(key, [textOf(input)])
       }
       return verdict
     }
@@ -86,14 +88,14 @@ export function createOutbox<Verdict>(
    * Resolves when the server has every answer. Rejects if one can't be sent, unless `isGone` says that the server has deleted its
    * question.
    */
-  async function flush(isGone: (id: Loose, failure: unknown) => Promise<boolean>) {
+  async function flush(isGone: (id: Loose, failure: unknown) => Promise<boolean>, options: CallOptions = {}) {
     const gone = new Set<string>()
     const left = () => [...unsent.values()].filter((answer) => !isSending(answer) && !gone.has(String(answer.id)))
     // While this waits, a swipe or a phone call may send another answer, and that may fail too.
     while (underWay.size || left().length) {
       await Promise.all([...underWay.values()].map(({ ended }) => ended))
       const sendOrSkip = (answer: Unsent) =>
-        send(answer, true).catch(async (failure: unknown) => {
+        send(answer, options).catch(async (failure: unknown) => {
           if (!(await isGone(answer.id, failure))) throw failure
           gone.add(String(answer.id))
         })

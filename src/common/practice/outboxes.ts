@@ -21,6 +21,9 @@ import { createOutbox } from './outbox'
 /** How long the app waits after a failure of the network before it sends the answers again, in milliseconds. */
 const retryPause = 5000
 
+/** For requests that the user doesn't wait for: they bring up no loading mask and no dialog. */
+const unawaited = { mask: false, quiet: true }
+
 type Outbox = ReturnType<typeof createOutbox<{ is_correct: Loose }>>
 
 const outboxes = new Map<string, { visit: symbol; outbox: Outbox }>()
@@ -36,11 +39,11 @@ export function outboxOf(practice_id: Loose): Outbox {
 
   const kept = ownPractices().find(({ id }) => String(id) === String(practice_id))
   const outbox: Outbox = createOutbox(
-    async (question_id, answer, mask) => {
+    async (question_id, answer, options) => {
       // Somebody else has signed in.
       if (userStore().visit !== visit) throw new SilentStop()
       const sent = { answer, question_id, practice_id }
-      const verdict = await orLater(apiQuestionAnswer(sent, { mask }))
+      const verdict = await orLater(apiQuestionAnswer(sent, options))
       // A newer answer may still wait, even one with the same text.
       if (outbox.find({ id: question_id })?.input === answer) noteSent(practice_id, question_id, answer)
       return verdict
@@ -91,12 +94,13 @@ function endPractice(id: Loose) {
 export async function askAbout(practice_id: Loose) {
   const outbox = outboxOf(practice_id)
   const keepIfNewer = outbox.beginLoad()
-  const options = { mask: false, quiet: true }
   // Some servers have no result before the hand-in. They refuse, or send null or an error page. The practice goes on without it.
-  const result = await unlessRefused(apiQuestionGetAnswerResult({ practice_id }, options)).catch((failure: unknown) => {
-    if (!(failure instanceof TransportError)) throw failure
-    return undefined
-  })
+  const result = await unlessRefused(apiQuestionGetAnswerResult({ practice_id }, unawaited)).catch(
+    (failure: unknown) => {
+      if (!(failure instanceof TransportError)) throw failure
+      return undefined
+    },
+  )
   if (result?.sub_time) {
     endPractice(practice_id)
     return undefined
@@ -109,10 +113,12 @@ export async function askAbout(practice_id: Loose) {
   const compareOne = async ({ id }: { id: Loose }) => {
     const sent = { question_id: id, practice_id, mode: '' }
     // If the server refuses, the phone's answer counts. If nothing arrives, it stays unsent until the next try.
-    const record = await orLater(unlessRefused(apiQuestionDetail(sent, options)))
+    const record = await orLater(unlessRefused(apiQuestionDetail(sent, unawaited)))
     keepIfNewer({ id }, unlessEmpty(record?.user_answer)?.answer)
   }
-  await Promise.allSettled(unlisted.map(compareOne))
+  // Without a network, one question is enough to find out.
+  const [first] = await Promise.allSettled(unlisted.slice(0, 1).map(compareOne))
+  if (first?.status === 'fulfilled') await Promise.allSettled(unlisted.slice(1).map(compareOne))
   return outcomes
 }
 
@@ -123,23 +129,31 @@ export async function askAbout(practice_id: Loose) {
 export function sendWaiting(practice_id: Loose) {
   const outbox = outboxOf(practice_id)
   const certain = outbox.waiting().filter(({ isUncertain }) => !isUncertain)
-  return Promise.all(certain.map((answer) => unseen(outbox.send(answer))))
+  return Promise.all(certain.map((answer) => unseen(outbox.send(answer, unawaited))))
 }
 
-/** Hands in a practice that the server has all answers of. */
-export const submitPractice = (practice_id: Loose, options?: CallOptions) =>
-  orLater(apiQuestionSubmit({ practice_id }, options))
+/** The hand-ins that are under way or have succeeded, by the ids of the practices. */
+const handIns = new Map<string, ReturnType<typeof apiQuestionSubmit>>()
+
+/** Hands in a practice that the server has all answers of. If its page and `sendKeptAnswers` both do it, the server gets it once. */
+export function submitPractice(practice_id: Loose, options?: CallOptions) {
+  const key = String(practice_id)
+  const handIn = handIns.get(key) ?? orLater(apiQuestionSubmit({ practice_id }, options))
+  handIns.set(key, handIn)
+  handIn.catch(() => handIns.delete(key))
+  return handIn
+}
 
 /** Hands in a practice whose time ran out without a network. Its page may have closed since. */
-async function handInLate(practice_id: Loose) {
+async function handInOwed(practice_id: Loose) {
   const isOpen = await askAbout(practice_id)
   // Meanwhile its page may have handed it in, or somebody else may have signed in.
   if (isOpen && !owesHandIn(practice_id)) return
   if (isOpen) {
     const outbox = outboxOf(practice_id)
     if (outbox.waiting().some(({ isUncertain }) => isUncertain)) return
-    await outbox.flush((id, refusal) => isDeleted(id, refusal, { practice_id, mode: '' }))
-    await submitPractice(practice_id, { mask: false })
+    await outbox.flush((id, refusal) => isDeleted(id, refusal, { practice_id, mode: '' }), unawaited)
+    await submitPractice(practice_id, unawaited)
     endPractice(practice_id)
   }
   // The user may still see the practice, or a list that offers to continue it.
@@ -154,7 +168,7 @@ export async function sendKeptAnswers() {
   if (user.userId === undefined) unseen(orLater(user.getUserInfo()))
   const ids = new Set([...outboxes.keys(), ...ownPractices().map(({ id }) => String(id))])
   const resend = async (id: string) => {
-    if (owesHandIn(id)) await handInLate(id)
+    if (owesHandIn(id)) await handInOwed(id)
     else if (outboxOf(id).waiting().length && (await askAbout(id))) await sendWaiting(id)
   }
   await Promise.all([...ids].map((id) => unseen(resend(id))))

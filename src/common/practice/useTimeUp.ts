@@ -1,10 +1,9 @@
-import { userStore } from '@/common/store/user_store'
 import { showModal } from '@/platform/dialogs'
-import { onPageShow } from '@/platform/pages'
+import { sendKeptAnswers } from './outboxes'
 
 /**
- * Returns a function that tells the user that the time is up, and then hands in their answers. If that fails, it happens when the
- * user comes back to the page, or as soon as `sendKeptAnswers` reaches the server. If the sign-in has ended, both wait for a new one.
+ * Returns a function that tells the user that the time is up, and then hands in their answers. If that fails, `sendKeptAnswers` does it
+ * as soon as the server can be reached, even if the page has closed.
  */
 export function useTimeUp(
   practice: { owesHandIn?: boolean },
@@ -12,16 +11,11 @@ export function useTimeUp(
   content: string,
   handIn: () => Promise<void>,
 ) {
-  onPageShow((reason) => {
-    if (reason !== 'open' && practice.owesHandIn && !userStore().isExpired) return handIn()
-  })
-
   return async () => {
-    // After a reload, the user has read it already.
-    if (!practice.owesHandIn) {
-      practice.owesHandIn = true
-      await showModal({ title, content })
-    }
+    // The app has loaded again since. The user has read it already.
+    if (practice.owesHandIn) return sendKeptAnswers()
+    practice.owesHandIn = true
+    await showModal({ title, content })
     await handIn()
   }
 }

@@ -1,3 +1,4 @@
+import { apiQuestionSubmit } from '@/common/api/question'
 import { useSending } from '@/common/hooks/useSending'
 import { hasAnswer } from '@/common/practice/entry'
 import { isDeleted } from '@/common/practice/fetchQuestion'
@@ -89,7 +90,7 @@ export function assessHandingIn(test: AssessState) {
   function leaveReview() {
     const { currentData } = test
     if (currentData?.state) outboxOf(test.testResId).send(currentData).catch(reportError)
-    unseen(overSubmit())
+    unseen(apiQuestionSubmit({ practice_id: test.testResId }, { mask: false }))
     page.leave()
   }
 
