@@ -42,9 +42,10 @@ export function useLesson<Answer, Sent>(
   // For a signed-out user, the lesson starts at 0. If it stayed after the sign-in, the player would report 0 and overwrite the
   // user's saved position.
   onUserChange(clear)
-  // Load it for the new user only when they see it. Otherwise the app would report it as the lesson that they have studied last.
+  // Load it for the new user only when they see it. Otherwise the app would report it as the lesson that they have studied last. Also
+  // load it if the server has refused it because the sign-in had ended.
   onPageShow((reason) => {
-    if (reason === 'return' && user.isLogin && state.value === 'loading') return refresh()
+    if (reason === 'return' && user.isLogin && !lesson.value) return refresh()
   })
 
   return { lesson, state, run }
