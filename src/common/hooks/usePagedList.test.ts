@@ -202,13 +202,17 @@ it('counts a reload that replaces its pages with page 1, but not one that finds 
   expect(cuts.value).toBe(1)
 })
 
-it('shows a row once if others add rows at the top while the user reads, but keeps equal rows without an id', async () => {
-  const coupon = { name: '满减券' }
-  const old = [...rows(22).map((id) => ({ id })), coupon, coupon]
+const coupon = { name: '满减券' }
+
+it.each<[string, (number: number) => object, object[], object]>([
+  ['its id, and keeps equal rows without one', (id) => ({ id }), [coupon, coupon], {}],
+  ['the key that the list names', (time) => ({ time }), [], { keyOf: JSON.stringify }],
+])('if others add rows at the top, it recognises a repeated row by %s', async (_, row, last, options) => {
+  const old = [...rows(22).map(row), ...last]
   let added: object[] = []
-  const { list, run } = listOf(async ({ page }) => [...added, ...old].slice(page * 10 - 10, page * 10))
+  const { list, run } = listOf(async ({ page }) => [...added, ...old].slice(page * 10 - 10, page * 10), options)
   await flushPromises()
-  added = rows(3, 100).map((id) => ({ id }))
+  added = rows(3, 100).map(row)
   await run()
   await run()
   expect(list.value).toEqual(old)

@@ -11,20 +11,15 @@ import { useNewest } from './useNewest'
 /** A page with fewer rows is the last one. */
 const fullPage = 10
 
-/** Compares only the ids. Two coupons of one kind have none and look the same, but the user has both. */
-const isSameRow = (a: unknown, b: unknown) => sameId((a as { id?: Loose })?.id, (b as { id?: Loose })?.id)
-
-/** Whether `rows` ends with the rows of `start`. */
-const endsWith = (rows: unknown[], start: unknown[]) =>
-  start.every((row, place) => isSameRow(row, rows[rows.length - start.length + place]))
-
 /**
  * If others have added rows at the top since the last page loaded, the next page begins with the rows that end the list. Returns how
- * many these are.
+ * many these are. Both lists contain the keys of their rows.
  */
-function countRepeated(rows: unknown[], next: unknown[]) {
+function countRepeated(listed: unknown[], next: unknown[]) {
+  const endsWith = (start: unknown[]) =>
+    start.every((key, place) => sameId(key, listed[listed.length - start.length + place]))
   let count = next.length
-  while (!endsWith(rows, next.slice(0, count))) count--
+  while (!endsWith(next.slice(0, count))) count--
   return count
 }
 
@@ -52,6 +47,11 @@ interface Options<Answer, Row, Sent, Prepared> {
   keepRows?: boolean
   /** Tries to load a next page even after one with fewer than 10 rows. */
   endless?: boolean
+  /**
+   * Tells rows apart, by default by their `id`. If others add rows at the top while the user reads, the next page repeats some. The
+   * list then leaves these out. It keeps rows without a key: two coupons of one kind look the same, but the user has both.
+   */
+  keyOf?: (row: Row) => unknown
   /** Returns the rows of an answer that isn't a plain list. */
   transform?: (answer: NonNullable<Answer>) => Row[]
   /** Use it instead of `transform` if the answer says which page is the last one. */
@@ -90,6 +90,7 @@ export function usePagedList<
     limit = 10,
     keepRows = false,
     endless = false,
+    keyOf = (row) => (row as { id?: Loose } | null)?.id,
     transform = (answer) => answer as unknown as Row[],
     numbered,
     beforeCallBack,
@@ -195,7 +196,7 @@ export function usePagedList<
       let rows = number > 1 ? list.value : []
       const parts = answers.map((answer) => {
         const part = read(answer)
-        const repeated = countRepeated(rows, part.rows)
+        const repeated = countRepeated(rows.map(keyOf), part.rows.map(keyOf))
         // Some servers repeat the last page instead of sending an empty one.
         if (repeated && repeated === part.rows.length) return read()
         rows = [...rows, ...part.rows.slice(repeated)]
