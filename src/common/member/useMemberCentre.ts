@@ -121,7 +121,11 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
         ? apiVipLevelCreateSavingCardOrder({ card_id: card.value.id, pay_type, isgzh: 0 })
         : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type }),
     reload,
-    unconfirmed: finish,
+    // The user may have paid. With the plans open, the same tap would buy once more.
+    unconfirmed() {
+      showsPlans.value = false
+      return reload()
+    },
     // This is intended: if nothing was left to pay by phone, the user gets no message.
     paidAtOnce: finish,
     paid() {
