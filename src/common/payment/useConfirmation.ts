@@ -35,12 +35,12 @@ export function useConfirmation(kind: SaleKind, { concerns, reload }: Options) {
     await loadBehindPage(() => reload(purchase))
   }
 
-  /** Asks once. Resolves to true if the server has learnt of the payment, after the page has loaded again. */
+  /** Asks once. Resolves to true if the server has learnt of the payment. The page then loads again, but this doesn't wait for it. */
   async function hasArrived(purchase: Purchase) {
     const { state } = purchase
     // Another question may have been answered first.
     if (!(await isPaid(purchase)) || purchase.state !== state) return false
-    await end(purchase, true)
+    void end(purchase, true)
     return true
   }
 

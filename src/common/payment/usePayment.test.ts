@@ -154,10 +154,11 @@ it('sells what was paid again only when the server knows of the payment, or afte
 
 it('asks the server at the next tap whether a failed payment has arrived after all', async () => {
   vi.mocked(phonePayment.pay).mockRejectedValue(new Error('timeout'))
-  const { sheet, open, ended } = sell(waiting)
+  const { sheet, open, hasArrived, reload, ended } = sell(waiting)
   await sheet.onConfirm('wx')
-  await open()
-  expect(sheet.visible).toBe(false)
+  // If a booking waited for the page, it would be cancelled meanwhile.
+  reload.mockReturnValueOnce(new Promise(() => {}))
+  expect(await hasArrived()).toBe(true)
   expect(ended()).toEqual(['reload', 'failed'])
   isKnown.mockImplementation(no)
   await sheet.onConfirm('wx')
@@ -252,13 +253,12 @@ it('asks the server if the user comes back without a report, and still counts a 
     await vi.advanceTimersByTimeAsync(60_000)
     expect(messages().at(-1)).toBe('暂时无法确认支付结果，请先查看试卷，以免重复支付')
   }
-  reports[0]!.cancelled(new Error('cancelled'))
-  await vi.advanceTimersByTimeAsync(0)
-  expect(ended()).toContain('failed')
-
   await open()
   reports[1]!.paid()
   await vi.advanceTimersByTimeAsync(0)
+  reports[0]!.cancelled(new Error('cancelled'))
+  await vi.advanceTimersByTimeAsync(0)
+  expect(ended()).toContain('failed')
   await sheet.onConfirm('wx')
   expect(create).toHaveBeenCalledTimes(2)
   expect(messages().at(-1)).toBe('支付结果确认中，请勿重复支付')

@@ -29,12 +29,14 @@ export interface Sale extends Omit<Endings, 'unconfirmed'> {
   create: (payType: PayType) => Promise<PaymentResult | undefined>
   /**
    * Reloads what the page shows about ownership and points. Runs if no answer to `create` arrives: the server may have sold the
-   * product, and the page must not offer it a second time. It also runs if the server learns late of a payment.
+   * product, and the page must not offer it a second time. Also runs if the server learns late of a payment that wasn't made on
+   * this open page, for example because the phone has loaded the app again since.
    */
   reload?: () => unknown
   /**
-   * The phone has paid, but the server still doesn't know it. A message has told the user not to pay again, and the page sells
-   * nothing more of it for some minutes. Also runs if the phone hasn't reported how the payment ended. The default is `reload`.
+   * Runs if it isn't certain how a payment of this open page has ended: the server doesn't know it yet, or the phone has reported
+   * nothing. Also runs when the server learns late of a payment of this page, even of one that had failed. A message has told the
+   * user what has happened. The default is `reload`.
    */
   unconfirmed?: () => unknown
 }
@@ -79,7 +81,7 @@ export function usePayment({
     const answer = unseen(loadBehindPage(() => confirmation.hasArrived(earlier)))
     const soon = Promise.race([answer, new Promise((resolve) => setTimeout(resolve, patience))])
     await (isAwaited ? masked(soon) : soon)
-    // The page may still be loading again.
+    // Another question may have got the answer first.
     return purchases.find(kind, subject())?.state === 'confirmed'
   }
 
@@ -88,7 +90,8 @@ export function usePayment({
     return unconfirmed?.()
   }
 
-  const isUnconfirmed = () => purchases.find(kind, subject())?.state === 'paid'
+  const isUnconfirmed = () =>
+    purchases.ofKind(kind).some((purchase) => purchase.state === 'paid' && purchases.isOf(purchase, subject()))
 
   async function open() {
     if (isPaying.value) return
