@@ -124,7 +124,7 @@ export interface OutcomeSection {
 
 /**
  * The result of a practice. The app also asks for that of an unfinished one, to learn what the user has answered on other devices. If
- * the server doesn't return it, the app asks for each unsent answer.
+ * the server refuses, the app asks `/question/detail` about each answer that the phone hasn't sent yet.
  */
 export interface PracticeResult {
   id: number

@@ -42,8 +42,9 @@ export function useLesson<Answer, Sent>(
   // For a signed-out user, the lesson starts at 0. If it stayed after the sign-in, the player would report 0 and overwrite the
   // user's saved position.
   onUserChange(clear)
-  // Load it for the new user only when they see it. Otherwise the app would report it as the lesson that they have studied last. Also
-  // load it if the server has refused it because the sign-in had ended.
+  // When another user signs in, this page closes. Don't load the lesson for them before that: the app reports a text as studied when
+  // it has loaded, and their course would then continue here. So load it only when the user comes back to this page. This also
+  // loads a lesson that the server has refused because the sign-in had ended.
   onPageShow((reason) => {
     if (reason === 'return' && user.isLogin && !lesson.value) return refresh()
   })

@@ -41,8 +41,9 @@ export const keepPractice = (practice: KeptPractice) =>
 export const forgetPractice = (id: Loose) => save(allExcept(id))
 
 /**
- * Notes that nothing of a practice is left to send. Its page may still be open below others. After a reload, that page needs the
- * rest to open the report. Without it, it would begin a new practice.
+ * Marks a practice as handed in, and forgets its answers. The practice itself stays, because its page may still be open below
+ * others. If the phone loads the app again, that page finds the practice here and opens the report. Otherwise it would begin a new
+ * practice.
  */
 export const noteHandedIn = (id: Loose) =>
   save(all().map((practice) => (sameId(practice.id, id) ? { ...practice, answers: [], isHandedIn: true } : practice)))

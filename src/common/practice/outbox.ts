@@ -32,7 +32,7 @@ const ignore = () => {}
  * in order.
  */
 export function createOutbox<Verdict>(
-  /** The user waits for the answers only at the hand-in. */
+  /** Sends one answer to the server. The `options` say whether the user sees a loading mask meanwhile. */
   post: (id: Loose, answer: Answer, options: CallOptions) => Promise<Verdict>,
   kept: Unsent[] = [],
 ) {
@@ -114,7 +114,7 @@ export function createOutbox<Verdict>(
       else if (!underWay.has(key)) own.isUncertain = false
     }
     if (unsent.has(key)) addHeld(key, answer)
-    // The server has got a newer answer since the load began.
+    // If the server has got a newer answer since the load began, `answer` is out of date. Don't note it then.
     else if (!hasArrivedSince(key, began)) held.set(key, [textOf(answer)])
   }
 
@@ -138,8 +138,9 @@ export function createOutbox<Verdict>(
     waiting,
     isWaiting: ({ id }: Pick<QuestionItem, 'id'>) => waiting().some((answer) => String(answer.id) === String(id)),
     /**
-     * Call this before a request for answers. It returns a function for each `answer` that the server returns. This function returns
-     * true if the phone's answer to the question is newer. Otherwise it drops the phone's answer, which is then never sent.
+     * Call this before a request for answers. Then call the function that it returns, once for each `answer` of the server. That
+     * function returns true if the phone's answer to the question is newer. Otherwise it drops the phone's answer, which is then
+     * never sent.
      */
     beginLoad() {
       const began = ++time

@@ -27,7 +27,8 @@ function createStore(facts: PracticeFacts, typeOf: TypeOf) {
         if (!entry.isGone && !entry.state) throw error
       })
     const left = practice.list.filter((entry) => isOpen(entry) || entry.isGone)
-    // Usually the first one is open. If it isn't, the phone may not know any answer, so load more and more of them side by side.
+    // Usually the first of these questions is unanswered, and one request is enough. Otherwise the user may have answered many on
+    // another device. So load twice as many each time, side by side.
     for (let count = 1; left.length; count *= 2) {
       const some = left.splice(0, count)
       await Promise.all(some.map(load))

@@ -54,7 +54,7 @@ export function useSession(plan: SessionPlan) {
     await store.setQuestions(questions)
     // Wait for the first question, so that it appears together with the bars.
     await Promise.all([isNew || store.catchUp(), store.count && moves.loadCurrent()])
-    // The server returns no questions either if the practice was handed in a moment ago. Then `catchUp` has opened the report.
+    // If the practice was handed in a moment ago, the server returns no questions, too. But then `catchUp` has opened the report.
     if (!store.count && store.handInState === 'open' && isNewest()) void showModal({ content: '暂无可练习的题目' })
     return store.list
   }
