@@ -82,14 +82,16 @@ function signOutOwnerOf({ header }: RequestConfig) {
 
 /**
  * The user's sign-in has ended. The sign-in page opens on top of their page, which keeps what they have typed. If they go back from
- * it, it opens again only for a request that they wait for. If no page is open yet, it can't open: `App.vue` then asks the server
- * again as soon as there is a page. Returns the error for the request.
+ * it, it opens again only for a request that they wait for. If no page is open yet, the sign-in page can't open. `App.vue` then loads
+ * the user's record again when the first page is open, and the server's refusal leads here once more. Returns the error for the
+ * request.
  */
 function signInExpired({ isAwaited }: RequestConfig) {
   const user = userStore()
   const page = topPage()
   if (page?.route.isEntry) {
-    // The app is starting. After the sign-out, home is the sign-in page. If home is already loading, `App.vue` asks again, too.
+    // The app is starting. After the sign-out, it opens the sign-in page instead of home. If home is already loading, don't sign out:
+    // `App.vue` loads the user's record again when home is open.
     currentPage().ifOnTop(() => user.logout())
   } else if (page) {
     const isNew = !user.isExpired

@@ -41,9 +41,9 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, pu
     if (isPaid === undefined) {
       // Now the page asks the server, as it does after a reload. The phone may still report the payment.
       purchases.enter(purchase, 'interrupted')
-      void report.then((isPaid) => {
+      void report.then((wasPaid) => {
         if (purchase.state === 'confirmed') return
-        if (!isPaid) return fail()
+        if (!wasPaid) return fail()
         purchases.enter(purchase, 'paid')
       })
       return

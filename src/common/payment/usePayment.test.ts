@@ -156,7 +156,8 @@ it('asks the server at the next tap whether a failed payment has arrived after a
   vi.mocked(phonePayment.pay).mockRejectedValue(new Error('timeout'))
   const { sheet, open, hasArrived, reload, ended } = sell(waiting)
   await sheet.onConfirm('wx')
-  // If a booking waited for the page, it would be cancelled meanwhile.
+  // A class is cancelled if `hasArrived` doesn't say within three seconds that it is paid. So it must not wait for a slow reload of
+  // the page.
   reload.mockReturnValueOnce(new Promise(() => {}))
   expect(await hasArrived()).toBe(true)
   expect(ended()).toEqual(['reload', 'failed'])
