@@ -19,13 +19,29 @@ export function loadBehindPage<Result>(load: () => Result): Result {
 
 export const isBehindPage = () => behindPage
 
+let isAwaited = () => true
+
+/**
+ * Runs `load` for something that the user can replace, such as the content of a tab. If they have chosen another tab by the time when
+ * a loading mask would appear, its requests show none: it would cover the new tab.
+ */
+export function loadWhile<Result>(isStillAwaited: () => boolean, load: () => Result): Result {
+  const before = isAwaited
+  isAwaited = isStillAwaited
+  try {
+    return load()
+  } finally {
+    isAwaited = before
+  }
+}
+
 /**
  * For requests that a load starts after an `await`. Call this function before the `await`, and start the requests with
  * the function that it returns. They then show a loading mask only if the load's first requests do.
  */
 export function laterRequests() {
-  const wasBehind = behindPage
-  return <Result>(load: () => Result) => (wasBehind ? loadBehindPage(load) : load())
+  const [wasBehind, wasAwaited] = [behindPage, isAwaited]
+  return <Result>(load: () => Result) => loadWhile(wasAwaited, () => (wasBehind ? loadBehindPage(load) : load()))
 }
 
 /** How many milliseconds the mask stays after its work, so that the next request of a chain finds it open. */
@@ -41,7 +57,9 @@ const unmaskings = new Set<() => void>()
  */
 export async function masked<Result>(work: Promise<Result>, { message = loadingText, delay = 1000 } = {}) {
   let close: (() => void) | undefined
+  const isStillAwaited = isAwaited
   const open = () => {
+    if (!isStillAwaited()) return
     openMasks++
     close = showLoading(message)
   }

@@ -1,7 +1,11 @@
 import { expect, it, vi } from 'vitest'
 import { computed, effectScope } from 'vue'
 import { madeChanges, Refusal, RequestError, SignedOut } from '@/common/api/request'
+import { showLoading } from '@/platform/dialogs'
+import { masked } from '@/platform/masked'
 import { useRequest } from './useRequest'
+
+vi.mock('@/platform/dialogs', () => ({ showLoading: vi.fn(() => () => {}) }))
 
 it('keeps the answer to the latest call, and drops answers after its page has closed', async () => {
   const answers: Record<string, (text: string) => void> = {}
@@ -19,6 +23,19 @@ it('keeps the answer to the latest call, and drops answers after its page has cl
   answers.late!('late')
   await late
   expect(data.value).toBe('new')
+})
+
+it('shows no loading mask for a slow call after another one has replaced it', () => {
+  vi.useFakeTimers()
+  const { run } = effectScope().run(() => useRequest(() => masked(new Promise(() => {})), { auto: false }))!
+  void run({ tab: 'first' })
+  vi.advanceTimersByTime(500)
+  void run({ tab: 'second' })
+  vi.advanceTimersByTime(500)
+  expect(showLoading).not.toHaveBeenCalled()
+  vi.advanceTimersByTime(500)
+  expect(showLoading).toHaveBeenCalledOnce()
+  vi.useRealTimers()
 })
 
 /** A request whose calls the test answers by hand, in any order. */

@@ -2,7 +2,7 @@ import { computed, onScopeDispose, ref, watch, type Ref, type WatchSource } from
 import { madeChanges, SignedOut } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { reportError, ShownError, SilentStop } from '@/platform/errors'
-import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
+import { isBehindPage, laterRequests, loadBehindPage, loadWhile } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { placeholderAfter, useLoadOnReturn, type Placeholder } from './loadable'
 
@@ -109,7 +109,9 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
 
     let answer: Answer | undefined
     try {
-      answer = unlessEmpty(await (isShown ? loadBehindPage(() => load(sent)) : load(sent)))
+      const isAwaited = () => own > outdated
+      const ask = () => loadWhile(isAwaited, () => load(sent))
+      answer = unlessEmpty(await (isShown ? loadBehindPage(ask) : ask()))
       if (own <= outdated) return
       if ((showsChanges || state.value === 'ready') && madeChanges.value > madeBefore)
         return own === latest ? goOn(refresh) : undefined
