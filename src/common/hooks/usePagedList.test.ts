@@ -202,24 +202,32 @@ it('counts a reload that replaces its pages with page 1, but not one that finds 
   expect(cuts.value).toBe(1)
 })
 
-const coupon = { name: '满减券' }
+const withIds = (ids: number[]) => ids.map((id) => ({ id }))
 
-it.each<[string, (number: number) => object, object[], object]>([
-  ['its id, and keeps equal rows without one', (id) => ({ id }), [coupon, coupon], {}],
-  ['the key that the list names', (time) => ({ time }), [], { keyOf: JSON.stringify }],
-])('if others add rows at the top, it recognises a repeated row by %s', async (_, row, last, options) => {
-  const old = [...rows(22).map(row), ...last]
-  let added: object[] = []
-  const { list, run } = listOf(async ({ page }) => [...added, ...old].slice(page * 10 - 10, page * 10), options)
+it.each([
+  ['others add rows at the top', [...rows(3, 100), ...rows(22, 1)], rows(22, 1)],
+  ['the server changes the order', [12, ...rows(10, 2), 1, ...rows(10, 13)], [...rows(11, 1), ...rows(10, 13)]],
+])('lists no row twice if %s between two pages', async (_, later, listed) => {
+  let now = rows(22, 1)
+  const { list, run } = listOf(async ({ page }) => withIds(now.slice(page * 10 - 10, page * 10)))
   await flushPromises()
-  added = rows(3, 100).map(row)
+  now = later
   await run()
   await run()
-  expect(list.value).toEqual(old)
+  expect(list.value).toEqual(withIds(listed))
+})
+
+it('lists rows that look alike and have no id', async () => {
+  const buyers = Array(25).fill({ name: '微信用户' })
+  const { list, run } = listOf(async ({ page }) => buyers.slice(page * 10 - 10, page * 10))
+  await flushPromises()
+  await run()
+  await run()
+  expect(list.value).toEqual(buyers)
 })
 
 it('ends if the server sends the same page again and again', async () => {
-  const { list, run, isMore, endpoint } = listOf(async () => rows(10).map((id) => ({ id })))
+  const { list, run, isMore, endpoint } = listOf(async () => withIds(rows(10, 1)))
   await flushPromises()
   await run()
   await run()

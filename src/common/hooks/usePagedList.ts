@@ -1,9 +1,9 @@
 import { computed, ref, shallowRef, watch, type Ref, type WatchSource } from 'vue'
 import type { Loose, NumberedPage, Paging } from '@/common/api/records'
 import { madeChanges, orRefused } from '@/common/api/request'
-import { sameId, unlessEmpty } from '@/common/utils/loose'
+import { unlessEmpty } from '@/common/utils/loose'
 import { SilentStop, unseen } from '@/platform/errors'
-import { isBehindPage, laterRequests, loadBehindPage } from '@/platform/masked'
+import { isBehindPage, laterRequests, loadBehindPage, loadWhile } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { placeholderAfter, useLoadOnReturn, type Placeholder } from './loadable'
 import { useNewest } from './useNewest'
@@ -12,15 +12,13 @@ import { useNewest } from './useNewest'
 const fullPage = 10
 
 /**
- * If others have added rows at the top since the last page loaded, the next page begins with the rows that end the list. Returns how
- * many these are. Both lists contain the keys of their rows.
+ * Leaves out the rows that the list has already. A later page repeats rows if others have added some at the top, or if the server has
+ * changed the order. Only an `id` tells that a row is the same: two coupons of one kind look alike, but the user has both.
  */
-function countRepeated(listed: unknown[], next: unknown[]) {
-  const endsWith = (start: unknown[]) =>
-    start.every((key, place) => sameId(key, listed[listed.length - start.length + place]))
-  let count = next.length
-  while (!endsWith(next.slice(0, count))) count--
-  return count
+function withoutListed<Row>(next: Row[], list: Row[]) {
+  const idOf = (row: Row) => (row as { id?: Loose } | null)?.id
+  const listed = new Set(list.map(idOf).filter(Boolean).map(String))
+  return next.filter((row) => !listed.has(String(idOf(row))))
 }
 
 interface Options<Answer, Row, Sent, Prepared> {
@@ -47,11 +45,6 @@ interface Options<Answer, Row, Sent, Prepared> {
   keepRows?: boolean
   /** Tries to load a next page even after one with fewer than 10 rows. */
   endless?: boolean
-  /**
-   * Tells rows apart, by default by their `id`. If others add rows at the top while the user reads, the next page repeats some. The
-   * list then leaves these out. It keeps rows without a key: two coupons of one kind look the same, but the user has both.
-   */
-  keyOf?: (row: Row) => unknown
   /** Returns the rows of an answer that isn't a plain list. */
   transform?: (answer: NonNullable<Answer>) => Row[]
   /** Use it instead of `transform` if the answer says which page is the last one. */
@@ -90,7 +83,6 @@ export function usePagedList<
     limit = 10,
     keepRows = false,
     endless = false,
-    keyOf = (row) => (row as { id?: Loose } | null)?.id,
     transform = (answer) => answer as unknown as Row[],
     numbered,
     beforeCallBack,
@@ -185,7 +177,8 @@ export function usePagedList<
     try {
       beforeCallBack?.()
       let isRefused = false
-      const loadAll = () => orRefused(loadPages(number, last, isNewest), () => (isRefused = true))
+      const loadAll = () =>
+        loadWhile(isNewest, () => orRefused(loadPages(number, last, isNewest), () => (isRefused = true)))
       // Don't show the loading mask if the page already shows rows for these fields.
       const isShown = list.value.length && listedParam === param
       const loaded = (await (isShown ? loadBehindPage(loadAll) : loadAll())) ?? [undefined]
@@ -196,11 +189,10 @@ export function usePagedList<
       let rows = number > 1 ? list.value : []
       const parts = answers.map((answer) => {
         const part = read(answer)
-        const repeated = countRepeated(rows.map(keyOf), part.rows.map(keyOf))
+        const added = withoutListed(part.rows, rows)
+        rows = [...rows, ...added]
         // Some servers repeat the last page instead of sending an empty one.
-        if (repeated && repeated === part.rows.length) return read()
-        rows = [...rows, ...part.rows.slice(repeated)]
-        return part
+        return added.length || numbered ? part : read()
       })
       lastAnswer.value = answers.at(-1) ?? lastAnswer.value
       list.value = rows

@@ -41,7 +41,6 @@ export function useBargain(opened?: Loose) {
     fields: () => ({ order_id: orderId.value }),
     watchRefresh: [orderId],
     keepRows: true,
-    keyOf: JSON.stringify,
   })
   onPageShow(cuts.retry)
 
