@@ -76,14 +76,36 @@ test("the daily practice can be loaded again after a failure, and offers to buy 
   await expect(page).toHaveURL(/QuestionDetailPage\?id=503/)
 })
 
-test('the list of past days loads again when the user comes back on the next day', async ({ page }) => {
+/** Lets the user come back to the app some days later. */
+async function comeBackAfter(page: Page, days: number) {
+  await page.clock.setFixedTime(Date.now() + days * 24 * 3600_000)
+  await interrupt(page)
+}
+
+test('the list of past days loads again when the user comes back on another day', async ({ page }) => {
   await signIn(page)
   await visit(page, 'examPackage/EverydayStudyPage/EverydayStudyPage?id=501')
   await expect(button(page, '重练')).not.toHaveCount(0)
-  await page.clock.setFixedTime(Date.now() + 24 * 3600_000)
+  await fail(page, '/question/dayPracticeLog')
+  const failed = page.waitForEvent('requestfailed')
+  await comeBackAfter(page, 1)
+  await failed
+  await expect(button(page, '重练'), 'without a network, the old list stays').not.toHaveCount(0)
+
   await respond(page, '/question/dayPracticeLog', { data: [] })
-  await interrupt(page)
+  await comeBackAfter(page, 2)
   await expect(button(page, '重练')).toHaveCount(0)
+})
+
+test("the next morning, yesterday's practice no longer counts as today's, even without a network", async ({ page }) => {
+  await signIn(page)
+  const info = { today_practice_count: 1, practice_id: 1, monthDayData: [] }
+  await respond(page, '/question/dayPracticeInfoV2', { data: info })
+  await visit(page, calendarOf(501))
+  await expect(page.getByText('今日已打卡')).toBeVisible()
+  await fail(page, '/question/*')
+  await comeBackAfter(page, 1)
+  await expect(page.getByText('今日待打卡')).toBeVisible()
 })
 
 test('a refused practice begins when the user returns after getting the bank', async ({ page }) => {

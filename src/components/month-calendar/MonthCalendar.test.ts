@@ -127,6 +127,15 @@ it('marks future days without a class, whether the server sends its flags as tex
   expect(without(null)).toEqual([29, 30, 31])
 })
 
+it('keeps the marked day at midnight, because the page still shows that day', async () => {
+  const { days, tap } = openCalendar(TarnCalendar, {}, '2025-03-12T23:59:00+08:00')
+  const marked = () => days().findIndex((day) => day.getAttribute('aria-pressed') === 'true')
+  const before = marked()
+  vi.setSystemTime('2025-03-13T00:01:00+08:00')
+  await tap('收起')
+  expect(marked()).toBe(before)
+})
+
 it('changes to the new day when the user comes back after midnight', async () => {
   const { comeBack, pickable, lastClick } = openCalendar(CampCalendar, {}, '2025-03-29T23:00:00+08:00')
   await comeBack('2025-03-30T07:00:00+08:00')

@@ -1,4 +1,4 @@
-import { computed, onBeforeUpdate, ref } from 'vue'
+import { computed, ref } from 'vue'
 import { useChosenDay } from '@/common/hooks/useToday'
 import { dayText, formatToday } from '@/common/utils/dates'
 import { monthDay } from './monthDay'
@@ -6,9 +6,8 @@ import { monthDay } from './monthDay'
 /** The month that a calendar shows, which is the current one at first, today's date, and the chosen day. */
 export function useMonth(props: { weekstart: number }) {
   const { today, day } = useChosenDay()
-  // The page may be open at midnight.
+  /** Call this when the user taps a day: the page may have been open at midnight. */
   const readToday = () => (today.value = formatToday())
-  onBeforeUpdate(readToday)
 
   const now = new Date()
   const firstDay = ref(new Date(now.getFullYear(), now.getMonth()))

@@ -28,6 +28,8 @@ export function usePracticeDays(bank: Ref<number>) {
   })
 
   const info = record.data
+  // Yesterday's count is wrong now, even if the reload fails.
+  watch(today, () => info.value && (info.value.today_practice_count = 0), { flush: 'sync' })
   const hasMonth = computed(() => !!info.value && loadedMonth.value === month.value)
 
   const isPermitted = ref(false)
