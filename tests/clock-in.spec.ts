@@ -1,7 +1,7 @@
 import { day } from '../tenant/rules/dates'
 import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { loseAnswer } from './network'
+import { answered, fail, loseAnswer } from './network'
 import { atQuestion, choose, modes, openSheet, option, reportedPractice, swipe } from './practice'
 
 const plan = (id: number) => `otherPackage/clockDetailPage/clockDetailPage?id=${id}`
@@ -86,6 +86,13 @@ test('the owner of a clock-in product reads its messages, and makes up missed ho
   await visit(page, plan(1102))
   await closeNotice(page, '今天的示范是视频', '知道了')
   expect(counts).toHaveLength(1)
+
+  // After a like that fails, the page loads again. The user has read its message.
+  await fail(page, '/article/commentLike')
+  const reloaded = answered(page, '/Clock/info')
+  await page.getByRole('button', { name: '点赞' }).first().click()
+  await reloaded
+  await closeNotice(page, '没有收到答复')
 
   await visit(page, `${plan(1102)}&date=${day(-2)}`)
   await button(page, '打卡详情').click()

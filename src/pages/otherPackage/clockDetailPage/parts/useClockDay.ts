@@ -5,7 +5,7 @@ import { onUserChange } from '@/common/store/onUserChange'
 import { aboveZero } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
-import { usePage } from '@/platform/pages'
+import { onPageHide, usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { openChapters } from '../../components/taskPages'
 
@@ -24,9 +24,15 @@ export function useClockDay(product_id?: Loose, date?: string) {
 
   onUserChange(day.clear)
 
+  /** The user has seen the dialogs since they came to the page. After a failed like, the page loads again without them. */
+  let isTold = false
+  onPageHide(() => (isTold = false))
+
   async function load() {
     const missedDays = hasGoneToMakeUp ? undefined : unseen(apiClockCheckUndo({ product_id }, { mask: false }))
     await day.refresh()
+    if (isTold) return
+    isTold = !!page.ifOnTop(() => day.success.value)
     // This is intended: the user sees the tips each time they come back to the page.
     const tips = day.success.value && day.data.value?.tips
     if (tips) await page.ifOnTop(() => showModal({ title: '打卡督学提示', content: tips, confirmText: '知道了' }))
