@@ -39,6 +39,10 @@ function forget(purchase: Purchase) {
   if (place >= 0) all.splice(place, 1)
 }
 
+/** Whether the user has bought the same thing again since. */
+const isRepeated = (purchase: Purchase) =>
+  ofKind(purchase.kind).some(({ subject, since }) => since > purchase.since && isOf(purchase, subject))
+
 /** Notes how a purchase stands. Remembers it again if it was forgotten, for example because the phone's report came very late. */
 function enter(purchase: Purchase, state: Purchase['state'], since = Date.now()) {
   if (!all.includes(purchase)) all.push(purchase)
@@ -93,4 +97,4 @@ function begin(kind: SaleKind, subject: Subject, before?: string) {
   return purchase
 }
 
-export const purchases = { ofKind, isOf, find, begin, enter, forget }
+export const purchases = { ofKind, isOf, isRepeated, find, begin, enter, forget }

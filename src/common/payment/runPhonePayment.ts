@@ -43,8 +43,9 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, pu
       purchases.enter(purchase, 'interrupted')
       void report.then((wasPaid) => {
         if (purchase.state === 'confirmed') return
-        if (!wasPaid) return fail()
-        purchases.enter(purchase, 'paid')
+        if (wasPaid) return purchases.enter(purchase, 'paid')
+        // If the user has paid again since, "支付失败" would seem to speak of the new payment.
+        if (!purchases.isRepeated(purchase)) return fail()
       })
       return
     }

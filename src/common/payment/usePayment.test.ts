@@ -259,7 +259,8 @@ it('asks the server if the user comes back without a report, and still counts a 
   await vi.advanceTimersByTimeAsync(0)
   reports[0]!.cancelled(new Error('cancelled'))
   await vi.advanceTimersByTimeAsync(0)
-  expect(ended()).toContain('failed')
+  // The user has paid again since the first payment, so its late report says nothing.
+  expect(ended()).not.toContain('failed')
   await sheet.onConfirm('wx')
   expect(create).toHaveBeenCalledTimes(2)
   expect(messages().at(-1)).toBe('支付结果确认中，请勿重复支付')
