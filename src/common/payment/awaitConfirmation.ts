@@ -4,6 +4,8 @@ import { loadBehindPage } from '@/platform/masked'
 
 /** What the user reads until the server knows of their payment. */
 export const confirmingMessage = '支付结果确认中'
+/** What the user reads if the server still doesn't know of it after the wait. */
+export const unconfirmedMessage = `${confirmingMessage}，请勿重复支付`
 
 /** In milliseconds. */
 const pause = 1000

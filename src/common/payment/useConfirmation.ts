@@ -3,7 +3,7 @@ import { usePageSeen } from '@/common/hooks/usePageSeen'
 import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
-import { awaitConfirmation } from './awaitConfirmation'
+import { awaitConfirmation, unconfirmedMessage } from './awaitConfirmation'
 import { isPaying, useOneSale } from './oneSale'
 import { purchases, type Purchase } from './purchases'
 import { rulesOf, type SaleKind } from './saleKinds'
@@ -25,13 +25,15 @@ export function useConfirmation(kind: SaleKind, { concerns, reload }: Options) {
   const inOneSale = useOneSale()
   const { recordedIn, isPaid } = rulesOf(kind)
 
-  async function end(purchase: Purchase, isConfirmed: boolean) {
-    // The provider may still report the payment. As after a failed one, the user may buy again, but the app goes on asking.
-    purchases.enter(purchase, isConfirmed ? 'confirmed' : 'failed')
-    const content = isConfirmed
-      ? `您刚才的支付已成功，请查看${recordedIn}`
-      : `暂时无法确认支付结果，请先查看${recordedIn}，以免重复支付`
-    void showModal({ content })
+  const messages = {
+    confirmed: `您刚才的支付已成功，请查看${recordedIn}`,
+    paid: unconfirmedMessage,
+    failed: `暂时无法确认支付结果，请先查看${recordedIn}，以免重复支付`,
+  }
+
+  async function end(purchase: Purchase, state: keyof typeof messages) {
+    purchases.enter(purchase, state)
+    void showModal({ content: messages[state] })
     await loadBehindPage(() => reload(purchase))
   }
 
@@ -40,7 +42,7 @@ export function useConfirmation(kind: SaleKind, { concerns, reload }: Options) {
     const { state } = purchase
     // Another question may have been answered first.
     if (!(await isPaid(purchase)) || purchase.state !== state) return false
-    void end(purchase, true)
+    void end(purchase, 'confirmed')
     return true
   }
 
@@ -50,10 +52,12 @@ export function useConfirmation(kind: SaleKind, { concerns, reload }: Options) {
       // Without an order, no payment by phone has begun whose report could still arrive.
       const patience = purchase.order_id === '' ? 2000 : undefined
       const isConfirmed = await awaitConfirmation(() => isPaid(purchase), patience)
-      // If the phone has reported meanwhile how the payment ended, the page only goes on asking.
-      if (!isConfirmed && purchase.state !== 'interrupted') return
       // Don't wait for the page to load again. On a bad network, that would block the back key for a minute.
-      void end(purchase, isConfirmed)
+      if (isConfirmed) void end(purchase, 'confirmed')
+      // The phone has reported the payment meanwhile.
+      else if (purchase.state === 'paid') void end(purchase, 'paid')
+      // The provider may still report the payment. As after a failed one, the user may buy again, but the app goes on asking.
+      else if (purchase.state === 'interrupted') void end(purchase, 'failed')
     })
 
   const isUncertain = ({ state }: Purchase) => ['interrupted', 'failed', 'paid'].includes(state)

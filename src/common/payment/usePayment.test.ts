@@ -270,6 +270,25 @@ it('asks the server if the user comes back without a report, and still counts a 
 })
 
 it.each([
+  ['has paid', true, ['支付结果确认中，请勿重复支付'], 'reload'],
+  ['has cancelled', false, [], 'failed'],
+])(
+  'if the phone reports only after the return that the user %s, the page says so once',
+  async (_, pays, texts, ending) => {
+    vi.useFakeTimers()
+    isKnown.mockImplementation(no)
+    returned = Promise.resolve(undefined)
+    const report = () => new Promise<void>((paid, cancelled) => setTimeout(pays ? paid : cancelled, 3000))
+    vi.mocked(phonePayment.pay).mockImplementation(report)
+    const { sheet, ended } = sell(waiting)
+    await sheet.onConfirm('wx')
+    await vi.advanceTimersByTimeAsync(20_000)
+    expect(messages()).toEqual(texts)
+    expect(ended()).toEqual([ending])
+  },
+)
+
+it.each([
   [new Unanswered('我的订单'), ['reload']],
   [new RequestError('库存不足'), []],
 ])('after the error "%s" these endings run: %j', async (failure, endings) => {

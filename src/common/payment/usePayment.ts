@@ -6,7 +6,7 @@ import { showModal } from '@/platform/dialogs'
 import { ShownError, unseen } from '@/platform/errors'
 import { isBehindPage, loadBehindPage, masked } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
-import { confirmingMessage } from './awaitConfirmation'
+import { unconfirmedMessage } from './awaitConfirmation'
 import { isPaying, useOneSale } from './oneSale'
 import { purchases, type Purchase } from './purchases'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
@@ -86,7 +86,7 @@ export function usePayment({
   }
 
   function warn() {
-    void showModal({ content: `${confirmingMessage}，请勿重复支付` })
+    void showModal({ content: unconfirmedMessage })
     return unconfirmed?.()
   }
 
