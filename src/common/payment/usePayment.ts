@@ -74,15 +74,15 @@ export function usePayment({
    * Whether the money has arrived, although the phone has said that the payment failed. The page then shows it. If the server doesn't
    * answer soon, the user can go on.
    */
-  async function hasArrived() {
-    const earlier = purchases.find(kind, subject())
+  async function hasArrived(thing = subject()) {
+    const earlier = purchases.find(kind, thing)
     if (earlier?.state !== 'failed') return false
     const isAwaited = !isBehindPage()
     const answer = unseen(loadBehindPage(() => confirmation.hasArrived(earlier)))
     const soon = Promise.race([answer, new Promise((resolve) => setTimeout(resolve, patience))])
     await (isAwaited ? masked(soon) : soon)
     // Another question may have got the answer first.
-    return purchases.find(kind, subject())?.state === 'confirmed'
+    return purchases.find(kind, thing)?.state === 'confirmed'
   }
 
   function warn() {
@@ -95,7 +95,7 @@ export function usePayment({
 
   async function open() {
     if (isPaying.value) return
-    if (isUnconfirmed()) return warn()
+    if (isUnconfirmed()) return void warn()
     if (await hasArrived()) return
     visible.value = true
   }

@@ -27,7 +27,14 @@ interface Options extends Required<Pick<Sale, 'concerns'>> {
  * What the user can do with an order, both in the list and on its own page: cancel it, pay it, or confirm that it has arrived.
  */
 export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, paidAtOnce }: Options) {
-  const target = shallowRef<Order>()
+  let toCancel: Order
+  const toPay = shallowRef<Order>()
+
+  /**
+   * Opens one sheet at a time. Before that, the app may ask the server whether the order is paid. If the user tapped another order
+   * meanwhile, two sheets would open.
+   */
+  const openSheet = oneAtATime((open: () => Promise<unknown>) => open())
 
   const reasons = useRequest(() => apiUserCancelreson({}, { mask: false }), { auto: false })
   onPageShow(() => reasons.run())
@@ -37,13 +44,14 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
 
   const showsReasons = ref(false)
 
-  async function cancel(order: Order) {
-    target.value = order
-    if (!(await payment.hasArrived())) showsReasons.value = true
-  }
+  const cancel = (order: Order) =>
+    openSheet(async () => {
+      toCancel = order
+      if (!(await payment.hasArrived({ order: order.id }))) showsReasons.value = true
+    })
 
   const confirmCancel = oneAtATime(async () => {
-    const { id } = target.value!
+    const { id } = toCancel
     if (asksWithoutSheet) showsReasons.value = false
     if (!(await showModal({ content: '确认取消订单？', cancel: true }))) return
     // Close it before the answer: if the answer is lost, the order may be cancelled, and the sheet would offer it again.
@@ -59,10 +67,10 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
 
   const payment = usePayment({
     kind: 'order',
-    subject: () => ({ order: target.value!.id }),
+    subject: () => ({ order: toPay.value!.id }),
     concerns,
     async create(pay_type) {
-      const sent = { orderid: target.value!.id, pay_type, isgzh: 0 } as const
+      const sent = { orderid: toPay.value!.id, pay_type, isgzh: 0 } as const
       const order = unlessEmpty(await apiOrderPayAgainOrder(sent).catch(inOwnWords('付款失败')))
       if (!order) throw new ShownError('付款失败')
       return order
@@ -79,10 +87,11 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
     },
   })
 
-  function pay(order: Order) {
-    target.value = order
-    return payment.open()
-  }
+  const pay = (order: Order) =>
+    openSheet(() => {
+      toPay.value = order
+      return payment.open()
+    })
 
   /** Call it when the order was closed for another reason. */
   function closeSheets() {
@@ -110,7 +119,7 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
     receive,
     pay,
     /** The price of the order that the user is about to pay. */
-    due: computed(() => target.value?.pay_price),
+    due: computed(() => toPay.value?.pay_price),
     paymentSheet: payment.sheet,
     closeSheets,
   }
