@@ -94,6 +94,30 @@ test('a learner buys the group of cards chosen last, once, and gets all its card
   expect(after).toHaveLength(before.length + 2)
 })
 
+test('a learner whose payment for a group of cards is unconfirmed finds it in the list that opens', async ({
+  page,
+}) => {
+  await page.clock.install()
+  await signIn(page)
+  await visit(page, `${activityPage}?id=4004`)
+  await button(page, '立即开通').click()
+  await button(page, '确认购买').click()
+  await closeNotice(page, '请阅读并勾选会员购买协议')
+  await confirmPayment(page, '微信')
+  await expect(dialog(page)).toContainText('演示：微信支付')
+  const report = await respond(page, '/ScheduleOrder/*', { data: [] })
+  await answer(page, '支付')
+  await expect(page.locator('.van-toast').getByText('支付结果确认中')).toBeVisible()
+  await page.clock.fastForward('00:10')
+  await closeNotice(page, '支付结果确认中，请勿重复支付')
+  await expect(page).toHaveURL(/MyActivityOrdersPage/)
+  await expect(page.getByText('暂无数据~')).toBeVisible()
+  await report()
+  await page.clock.fastForward('00:05')
+  await closeNotice(page, '您刚才的支付已成功')
+  await expect(page.getByRole('region', { name: /^订单/ }).first()).toContainText('早起的人先拿证')
+})
+
 test("a visitor must sign in to buy a card, and can't buy an activity", async ({ page }) => {
   await visit(page, `${activityPage}?id=4001`)
   await expect(button(page, '立即开通')).toBeDisabled()

@@ -1,3 +1,4 @@
+import { CardOrderType } from '@/common/api/ScheduleOrder'
 import { usePayment, type Sale } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin } from '@/common/utils/goPage'
@@ -14,9 +15,10 @@ export function useCardSale({ concerns, reload }: Required<Pick<Sale, 'concerns'
   /** What the buyer has confirmed. The page may reload while the payment sheet is open, and that must not change the order. */
   let wanted: WantedCards
 
+  const showList = (name: 'MyCardOrdersPage' | 'MyActivityOrdersPage') =>
+    page.ifOnTop(() => goPageWithLogin({ url: `/pages/schedulePackage/MyOrderListPage/${name}`, type: 'redirectTo' }))
   // This is intended: a group of cards leads there, too, although its order is only in `MyActivityOrdersPage`.
-  const url = '/pages/schedulePackage/MyOrderListPage/MyCardOrdersPage'
-  const showOrders = () => page.ifOnTop(() => goPageWithLogin({ url, type: 'redirectTo' }))
+  const showOrders = () => showList('MyCardOrdersPage')
 
   const payment = usePayment({
     kind: 'schoolOrder',
@@ -24,7 +26,9 @@ export function useCardSale({ concerns, reload }: Required<Pick<Sale, 'concerns'
     concerns,
     create: (payType) => orderCards(wanted, payType),
     reload,
-    unconfirmed: showOrders,
+    // The user looks there whether they have paid. If the order weren't in the list, they would pay again.
+    unconfirmed: () =>
+      showList(wanted.order_type === CardOrderType.activity ? 'MyActivityOrdersPage' : 'MyCardOrdersPage'),
     paidAtOnce: showOrders,
     paid: showOrders,
     failed: () => showModal({ content: '支付失败' }),
