@@ -67,6 +67,30 @@ test('a cancelled payment frees the seats, a completed payment keeps them', asyn
   expect(orders).toMatchObject([{ status: 1, schedule_number: 2 }, { schedule_number: 2 }])
 })
 
+test('a booking whose payment is cancelled late appears as cancelled in the open list', async ({ page }) => {
+  await page.clock.install()
+  await signIn(page, newcomer)
+  await visit(page, `${classTime}?id=1101&shop_id=1`)
+  await orderTwoSeats(page)
+  let report: () => void
+  const reported = new Promise<void>((resolve) => (report = resolve))
+  await page.route('**/cashier', (route) => reported.then(() => route.fulfill({ json: false })))
+  await answer(page, '支付')
+  await interrupt(page)
+  await page.clock.fastForward('00:05')
+  await expect(page.locator('.van-toast').getByText('支付结果确认中')).toBeVisible()
+  await page.clock.fastForward('00:10')
+  await closeNotice(page, '暂时无法确认支付结果')
+  const order = page.getByRole('region', { name: /^订单/ })
+  await expect(order).toContainText('待支付')
+
+  report!()
+  await closeNotice(page, '支付失败')
+  await expect(page.locator('.van-toast').getByText('支付结果确认中')).toBeVisible()
+  await page.clock.fastForward('00:03')
+  await expect(order).toContainText('已取消')
+})
+
 test('a card pays without a payment dialog, but a term card pays only one seat', async ({ page }) => {
   await signIn(page)
   const orders = await hold(page, '/ScheduleCourse/createOrder')

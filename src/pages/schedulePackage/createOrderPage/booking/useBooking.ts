@@ -10,6 +10,7 @@ import type { PageLink } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
 import { masked } from '@/platform/masked'
+import { showTopPageAgain } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { allowsOneSeat, requestFor } from './bookingRequest'
 import { useQuote } from './useQuote'
@@ -35,7 +36,11 @@ export function useBooking(target: BookingTarget) {
     detail: (id) => ({ url: '/pages/schedulePackage/MyOrderDetailPage/MyOrderDetailPage', params: { id } }),
   })
   const notes = useRemark(`class ${target.id} ${target.date}`, isOrdered)
-  const showOrders = (status?: Loose) => openNext(orderList(status))
+  /**
+   * Opens the list of bookings. The phone may report the payment so late that the learner is on another page by then. That page loads
+   * again, because it may still call the booking unpaid.
+   */
+  const showOrders = (status?: Loose) => openNext(orderList(status)) ?? showTopPageAgain()
   const showSuccess = () => openNext({ ...orderList(), url: '/pages/schedulePackage/createOrderPage/paySuccessPage' })
 
   async function book(chosen: PayType) {
