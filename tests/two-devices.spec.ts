@@ -203,6 +203,20 @@ test('if the user has handed in the practice on a tablet, the phone shows the re
   expect(answers.calls).toEqual([])
 })
 
+test('a practice opens although the server does not say how it stands, and shows the report if that comes later', async ({
+  page,
+}) => {
+  await openSession(page, warmUp)
+  await atQuestion(page, 1)
+  const practice_id = await unfinished(page)
+  const results = await hold(page, '/question/getAnswerResult')
+  await resume(page, warmUp, practice_id)
+  await atQuestion(page, 1)
+  await ask(page, '/question/submit', { practice_id })
+  await results.release()
+  expect(await reportedPractice(page)).toBe(practice_id)
+})
+
 test('a practice can be handed in although the server has deleted a question with an unsent answer', async ({
   page,
 }) => {

@@ -7,9 +7,7 @@ import { usePage } from '@/platform/pages'
 import { findPractice, keepPractice } from './keptPractices'
 import { sendKeptAnswers } from './outboxes'
 import type { PracticeQuestions } from './practiceQuestions'
-
-/** In milliseconds. */
-const patience = 3000
+import { waitBriefly } from './waitBriefly'
 
 /**
  * Keeps the practice of a page on the phone, and its id in the page's address. Phones drop a page in the background and load it
@@ -31,7 +29,7 @@ export function useKeptPractice<Opened extends object>(
     const kept = await findPractice(page.query.running)
     // The server says where a practice goes on. For this, it needs the answers that were given without a network. If the network
     // is still bad, don't wait for them.
-    if (!kept) await Promise.race([sendKeptAnswers(), new Promise((resolve) => setTimeout(resolve, patience))])
+    if (!kept) await waitBriefly(sendKeptAnswers())
     opened = (kept?.opened as Opened | undefined) ?? (await open())
     return opened
   }

@@ -4,6 +4,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { useKeptPractice } from '@/common/practice/useKeptPractice'
 import { sendWaiting } from '@/common/practice/outboxes'
 import { practiceSettings } from '@/common/practice/practiceSettings'
+import { waitBriefly } from '@/common/practice/waitBriefly'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError, unseen } from '@/platform/errors'
 import { onPageHide, onPageShow, onPageUnload, usePage } from '@/platform/pages'
@@ -52,8 +53,9 @@ export function useSession(plan: SessionPlan) {
     if (isNew) addFacts(store, await create())
 
     await store.setQuestions(questions)
-    // Wait for the first question, so that it appears together with the bars.
-    await Promise.all([isNew || store.catchUp(), store.count && moves.loadCurrent()])
+    // Wait for the first question, so that it appears together with the bars. If the server doesn't say soon what the user has done
+    // on other devices, the page shows that later.
+    await Promise.all([isNew || waitBriefly(store.catchUp()), store.count && moves.loadCurrent()])
     // If the practice was handed in a moment ago, the server returns no questions, too. But then `catchUp` has opened the report.
     if (!store.count && store.handInState === 'open' && isNewest()) void showModal({ content: '暂无可练习的题目' })
     return store.list
