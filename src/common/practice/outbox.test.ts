@@ -60,6 +60,7 @@ it('`flush` waits for running requests, sends the missing answers, and fails if 
   posts[0]!.fail()
   await flushPromises()
   posts[1]!.arrive()
+  await flushPromises()
   posts[2]!.fail()
   await failing
 

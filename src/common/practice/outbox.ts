@@ -3,6 +3,7 @@ import type { Answer } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
 import { listOf } from '@/common/utils/loose'
 import { hasAnswer, type QuestionItem } from './entry'
+import { waitBriefly } from './waitBriefly'
 
 type Given = Pick<QuestionItem, 'id' | 'input'>
 
@@ -54,8 +55,8 @@ export function createOutbox<Verdict>(
     unsent.set(String(id), { id, input, isDraft, changed: ++time })
   }
 
-  /** Sends an answer, even if it hasn't changed. Rejects if that fails. */
-  function send({ id, input }: Given, options: CallOptions = { mask: false }) {
+  /** Sends an answer, even if it hasn't changed, but not before `others` resolves. Rejects if the sending fails. */
+  function send({ id, input }: Given, options: CallOptions = { mask: false }, others?: Promise<unknown>) {
     const key = String(id)
     const own = unsent.get(key)
     if (own?.input === input) own.isUncertain = true
@@ -70,13 +71,24 @@ export function createOutbox<Verdict>(
       }
       return verdict
     }
-    const before = underWay.get(key)
-    const delivery = before ? before.ended.then(deliver) : deliver()
+    const before = underWay.get(key)?.ended
+    const delivery = before || others ? Promise.all([before, others]).then(deliver) : deliver()
     const ended: Promise<void> = delivery.then(ignore, ignore).then(() => {
       if (underWay.get(key)?.ended === ended) underWay.delete(key)
     })
     underWay.set(key, { input, ended })
     return delivery
+  }
+
+  /**
+   * Sends these answers side by side, but the last one after the others. The server takes the answer that arrives last for the user's
+   * last one, and continues the practice there. If one of the others hangs, the last one is sent after three seconds.
+   */
+  function sendAll(answers: Unsent[], sendOne: (answer: Unsent, others?: Promise<unknown>) => Promise<unknown>) {
+    const others = answers.slice(0, -1).map((answer) => sendOne(answer))
+    const ended = others.length ? waitBriefly(Promise.allSettled(others)) : undefined
+    const last = answers.slice(-1).map((answer) => sendOne(answer, ended))
+    return Promise.all([...others, ...last])
   }
 
   const isSending = ({ id, input }: Given) => underWay.get(String(id))?.input === input
@@ -94,12 +106,12 @@ export function createOutbox<Verdict>(
     // While this waits, a swipe or a phone call may send another answer, and that may fail too.
     while (underWay.size || left().length) {
       await Promise.all([...underWay.values()].map(({ ended }) => ended))
-      const sendOrSkip = (answer: Unsent) =>
-        send(answer, options).catch(async (failure: unknown) => {
+      const sendOrSkip = (answer: Unsent, others?: Promise<unknown>) =>
+        send(answer, options, others).catch(async (failure: unknown) => {
           if (!(await isGone(answer.id, failure))) throw failure
           gone.add(String(answer.id))
         })
-      await Promise.all(left().map(sendOrSkip))
+      await sendAll(left(), sendOrSkip)
     }
   }
 
@@ -127,6 +139,7 @@ export function createOutbox<Verdict>(
   return {
     put,
     send,
+    sendAll,
     flush,
     isSending,
     /** The answer to this question, if the server doesn't have it yet. */

@@ -43,6 +43,25 @@ it('sends no answer that could not be compared', async () => {
   expect(sent()).toEqual([])
 })
 
+it.each([
+  ['is slow', () => new Promise<never>((resolve) => setTimeout(resolve, 700))],
+  ['fails', () => new Promise<never>((_, reject) => setTimeout(reject, 700, new RequestError('题目不存在')))],
+  ['hangs', () => new Promise<never>(() => {})],
+])('sends the last answer after the others, also if one of them %s', async (_, sendFirst) => {
+  vi.useFakeTimers()
+  const answers = [2, 3, 4].map((id) => ({ id, input: ['A'], isUnsent: true, older: [''] }))
+  keepPractice({ id: 7, user_id: 1, opened: {}, answers })
+  post.mockImplementationOnce(sendFirst)
+  // When the user comes back to the app, both the app and the page of the practice send the answers.
+  void sendKeptAnswers()
+  void sendKeptAnswers()
+  await vi.advanceTimersByTimeAsync(600)
+  expect(sent()).toEqual([2, 3])
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(sent()).toEqual([2, 3, 4])
+  vi.useRealTimers()
+})
+
 it('finds the kept answers as soon as the user’s record arrives, even if it was asked for them before', () => {
   const user = userStore()
   user.userId = undefined

@@ -129,7 +129,7 @@ export async function askAbout(practice_id: Loose) {
 export function sendWaiting(practice_id: Loose) {
   const outbox = outboxOf(practice_id)
   const certain = outbox.waiting().filter(({ isUncertain }) => !isUncertain)
-  return Promise.all(certain.map((answer) => unseen(outbox.send(answer, unawaited))))
+  return outbox.sendAll(certain, (answer, others) => unseen(outbox.send(answer, unawaited, others)))
 }
 
 /** The hand-ins that are under way or have succeeded, by the ids of the practices. */
