@@ -160,6 +160,12 @@ async function handInOwed(practice_id: Loose) {
   showTopPageAgain()
 }
 
+/**
+ * The practices whose users are reading that the time is up, by their ids. Their pages hand them in after that. If `sendKeptAnswers`
+ * did it before, the user would never see their certificate.
+ */
+export const timeUpMessages = new Set<string>()
+
 /** Sends the answers that were given without a network, of all practices, and the hand-ins that the user believes done. */
 export async function sendKeptAnswers() {
   const user = userStore()
@@ -168,7 +174,7 @@ export async function sendKeptAnswers() {
   if (user.userId === undefined) unseen(orLater(user.getUserInfo()))
   const ids = new Set([...outboxes.keys(), ...ownPractices().map(({ id }) => String(id))])
   const resend = async (id: string) => {
-    if (owesHandIn(id)) await handInOwed(id)
+    if (owesHandIn(id) && !timeUpMessages.has(id)) await handInOwed(id)
     else if (outboxOf(id).waiting().length && (await askAbout(id))) await sendWaiting(id)
   }
   await Promise.all([...ids].map((id) => unseen(resend(id))))

@@ -1,12 +1,14 @@
+import type { Loose } from '@/common/api/records'
 import { showModal } from '@/platform/dialogs'
-import { sendKeptAnswers } from './outboxes'
+import { unseen } from '@/platform/errors'
+import { sendKeptAnswers, timeUpMessages } from './outboxes'
 
 /**
  * Returns a function that tells the user that the time is up, and then hands in their answers. If that fails, `sendKeptAnswers` does it
  * as soon as the server can be reached, even if the page has closed.
  */
 export function useTimeUp(
-  practice: { owesHandIn?: boolean },
+  practice: { testResId: Loose; owesHandIn?: boolean },
   title: string,
   content: string,
   handIn: () => Promise<void>,
@@ -14,8 +16,13 @@ export function useTimeUp(
   return async () => {
     // The app has loaded again since. The user has read it already.
     if (practice.owesHandIn) return sendKeptAnswers()
+    // Note this before the message: the phone may end the app while it is open.
     practice.owesHandIn = true
-    await showModal({ title, content })
+    const id = String(practice.testResId)
+    timeUpMessages.add(id)
+    // `showModal` fails if another practice already shows the same message. This one must be handed in, too.
+    await unseen(showModal({ title, content }))
+    timeUpMessages.delete(id)
     await handIn()
   }
 }

@@ -1,0 +1,35 @@
+// @vitest-environment happy-dom
+import { createPinia, setActivePinia } from 'pinia'
+import { expect, it, vi } from 'vitest'
+import { apiQuestionGetAnswerResult, apiQuestionSubmit } from '@/common/api/question'
+import { userStore } from '@/common/store/user_store'
+import { showModal } from '@/platform/dialogs'
+import { SilentStop } from '@/platform/errors'
+import { keepPractice } from './keptPractices'
+import { sendKeptAnswers } from './outboxes'
+import { useTimeUp } from './useTimeUp'
+
+vi.mock('@/common/api/question')
+vi.mock('@/common/api/user')
+vi.mock('@/platform/dialogs')
+
+it.each([
+  ['the message', () => true],
+  ['the same message of another practice', () => Promise.reject(new SilentStop())],
+])('hands in a late practice only after the user has closed %s', async (_, answer) => {
+  setActivePinia(createPinia())
+  userStore().$patch({ token: 'signed in', userId: 1 })
+  keepPractice({ id: 7, user_id: 1, opened: { owesHandIn: true }, answers: [] })
+  vi.mocked(apiQuestionGetAnswerResult).mockResolvedValue(null as never)
+  let close = () => {}
+  vi.mocked(showModal).mockReturnValue(new Promise((resolve) => (close = () => resolve(answer()))))
+  const handIn = vi.fn(async () => {})
+  const ended = useTimeUp({ testResId: 7 }, '答题时间到', '', handIn)()
+  // The app does this when the user comes back to it.
+  await sendKeptAnswers()
+  expect(apiQuestionSubmit).not.toHaveBeenCalled()
+  expect(handIn).not.toHaveBeenCalled()
+  close()
+  await ended
+  expect(handIn).toHaveBeenCalledOnce()
+})
