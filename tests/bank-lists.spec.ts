@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import { atQuestion, choose, openSheet, reportedPractice } from './practice'
@@ -41,9 +41,19 @@ test('the chapter list loads more after a failure, and a tap on the label or a l
 
   await expect(counts(page, '高频考点专练')).toContainText('20/31')
   await counts(page, '旅游安全与急救常识').getByRole('button', { name: '重置练题' }).click()
-  await answer(page, '确认')
+  const agree = (await dialog(page).getByRole('button', { name: '确认' }).boundingBox())!
+  await closeNotice(page, '确认重置', '确认')
   await expect(counts(page, '高频考点专练')).toContainText('18/31')
   await expect(subChapters).toHaveCount(0)
+
+  // The dialog opens with this button under the finger. Lifting the finger must not press it.
+  await chapter(page, '题型全览').evaluate((row) => row.scrollIntoView({ block: 'center' }))
+  const finger = await page.context().newCDPSession(page)
+  const touchPoints = [{ x: agree.x + agree.width / 2, y: agree.y + agree.height / 2 }]
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints })
+  await expect(dialog(page)).toBeVisible()
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await answer(page, '取消')
 
   await chapter(page, '题型全览').hover()
   await page.mouse.down()

@@ -35,6 +35,16 @@ export function useLongPress(act: () => void) {
     if (Math.hypot(clientX - start.x, clientY - start.y) > slack) cancel()
   }
 
+  /**
+   * Prevents the click after a long press with a finger. It would hit what lies under the finger by now, such as a button of the
+   * dialog that `act` has opened.
+   */
+  function lift(event: TouchEvent) {
+    cancel()
+    if (wasLong && event.cancelable) event.preventDefault()
+  }
+
+  /** A mouse clicks the element even after a long press, unless `act` has covered it. */
   function swallowLongClick(event: MouseEvent) {
     if (wasLong) event.stopPropagation()
     wasLong = false
@@ -43,7 +53,7 @@ export function useLongPress(act: () => void) {
   return {
     touchstartPassive: begin,
     touchmovePassive: move,
-    touchend: cancel,
+    touchend: lift,
     touchcancel: cancel,
     mousedown: begin,
     mousemove: move,
