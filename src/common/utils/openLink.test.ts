@@ -36,6 +36,7 @@ it.each<
   [place: Parameters<typeof openLink>[1], url: string, link: Omit<Link, 'pageInfo'>, expected: string, bank?: number]
 >([
   ['screen', home, {}, `reLaunch ${home}`],
+  ['screen', '/pages/mainPackage/NewHomePage', {}, `reLaunch ${home}`],
   ['screen', study, { page_param: 12 }, `reLaunch ${study}`, 12],
   ['screen', study, { page_param: 0 }, `reLaunch ${study}`],
   ['screen', shop, { page_param: 12 }, `switchTab ${shop}`],
@@ -51,6 +52,8 @@ it.each<
   ['bankEntry', shop, {}, `switchTab ${shop}`],
   ['bankEntry', courses, { page_param: 12 }, `navigateTo ${courses}?product_type=3&shareId=9`],
   ['bankEntry', article, { page_param: 12, name: 'news' }, `navigateTo ${article}?id=12&name=news&shareId=9`],
+
+  ['templateEntry', shop, {}, `switchTab ${shop}`],
 
   ['tabBar', study, { page_param: '12' }, `switchTab ${study}`, 12],
   ['tabBar', study, {}, `switchTab ${study}`],

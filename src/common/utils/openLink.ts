@@ -58,21 +58,25 @@ const places = {
   studyService: (_, link) => asLinkSays(link),
 } satisfies Record<string, (url: string, link: Link) => OpenOptions>
 
-/** Links in these places open even a tab page with the type that they name. */
+/** Links in these places open even a tab page with the type that they name, if that type can open it. */
 const plainPlaces: (keyof typeof places)[] = ['templateEntry', 'shopRow', 'studyService']
 
 /** The tenant has typed in the address. If it belongs to no page, nothing opens. */
-const open = (url: string, options: OpenOptions) =>
-  goPageWithShareId({
-    // Some links contain only the folder of the home tab.
-    url: url === '/pages/mainPackage/NewHomePage' ? homeTab : (url as PagePath),
-    ...options,
+function open(url: string, { type = 'navigateTo', params }: OpenOptions) {
+  const opensNoTab = type === 'navigateTo' || type === 'redirectTo'
+  return goPageWithShareId({
+    url: url as PagePath,
+    type: opensNoTab && tabPages.includes(url) ? 'switchTab' : type,
+    params,
   })
+}
 
 /** Opens a link that the tenant has set up. A link to the question-bank tab may name the bank to show there. */
 export async function openLink(link: Link, place: keyof typeof places) {
-  const url = link.pageInfo?.path_url
-  if (!url) return
+  const path = link.pageInfo?.path_url
+  if (!path) return
+  // Some links contain only the folder of the home tab.
+  const url = path === '/pages/mainPackage/NewHomePage' ? homeTab : path
   const bank = url === studyTab && aboveZero(link.page_param) ? link.page_param : undefined
   if (bank && place !== 'tabBar') return openBank(bank, { reportsFailure: true })
   if (!tabPages.includes(url) || plainPlaces.includes(place)) return open(url, places[place](url, link))
