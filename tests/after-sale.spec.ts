@@ -63,6 +63,8 @@ test('a buyer returns one of two books: request, parcel, refund', async ({ page 
   await row(page, '售后原因').click()
   await choose(page, '商品有破损')
   await page.getByPlaceholder('补充描述').fill('封面破了')
+  // The phone drops the app, for example while the user takes a picture.
+  await page.reload()
   const request = page.waitForRequest('**/user/applyRefund')
   await button(page, '提交').click()
   expect((await request).postDataJSON()).toMatchObject({ type: 2, reason: '商品有破损', explain: '封面破了' })

@@ -49,6 +49,8 @@ test("a learner signs in to today's class and reviews it with a picture, and the
   await button(page, '发布评价').click()
   await closeNotice(page, '评价可能已经发布，请返回查看')
   await recover()
+  // The phone has dropped the app meanwhile.
+  await page.reload()
   const sent: object[] = []
   page.on('request', (request) => request.url().endsWith('/ScheduleComment/add') && sent.push(request.postDataJSON()))
   await button(page, '发布评价').click()

@@ -2,7 +2,7 @@ import { answer, button, closeNotice, dialog, newcomer, pickPicture, signIn, vis
 import { expect, test } from './fixtures'
 import { fail, hold } from './network'
 
-test('a user sends feedback with a picture', async ({ page }) => {
+test('a user sends feedback with a picture, although the phone drops the app meanwhile', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, 'userPackage/MyFeedbackPage/MyFeedbackPage')
   await page.getByRole('button', { name: '意见反馈' }).click()
@@ -17,6 +17,8 @@ test('a user sends feedback with a picture', async ({ page }) => {
 
   await pickPicture(page)
   await expect(button(page, '删除')).toBeVisible()
+  await page.reload()
+  await expect(button(page, '删除')).toBeVisible()
 
   const sending = await hold(page, '/advice/add')
   await button(page, '提交').click()
@@ -30,6 +32,8 @@ test('a user sends feedback with a picture', async ({ page }) => {
   expect((await page.request.get(imgs)).headers()['content-type']).toBe('image/gif')
   await expect(page.getByText('提交成功,感谢您的宝贵意见')).toBeVisible()
   await expect(page).toHaveURL(/MyFeedbackPage$/)
+  await page.getByRole('button', { name: '意见反馈' }).click()
+  await expect(page.getByPlaceholder('请输入您要反馈的问题')).toHaveValue('')
 })
 
 test('a user reports a mistake in a question with the second try, and finds it in the list of reports', async ({

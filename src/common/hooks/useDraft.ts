@@ -1,4 +1,4 @@
-import { watch, type Ref } from 'vue'
+import { computed, watch, type Ref } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { userStore } from '@/common/store/user_store'
 import { sameId } from '@/common/utils/loose'
@@ -50,4 +50,17 @@ export function useDraft<Content>(name: string, written: Ref<Content | undefined
     },
     { immediate: true },
   )
+}
+
+/** As `useDraft`, for a form with several fields. Call it while the fields have the values of an empty form. */
+export function useFormDraft(name: string, form: object) {
+  const empty = JSON.stringify(form)
+  const written = computed({
+    get() {
+      const text = JSON.stringify(form)
+      return text === empty ? undefined : text
+    },
+    set: (text) => text && Object.assign(form, JSON.parse(text)),
+  })
+  useDraft(name, written)
 }

@@ -1,10 +1,11 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { apiUserApplyRefund, type apiUserOrderDetail } from '@/common/api/user'
+import { forgetDraft, useFormDraft } from '@/common/hooks/useDraft'
 import { aboveZero, listOf } from '@/common/utils/loose'
 import { showModal, showToast } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
-import { kindsFor } from '../refundRules'
+import { kindsFor, refundableLines } from '../refundRules'
 import { useRefundAmount } from './useRefundAmount'
 
 export type RefundableOrder = Awaited<ReturnType<typeof apiUserOrderDetail>>
@@ -25,10 +26,16 @@ export function useRefundRequest(order: RefundableOrder) {
     reason: 0,
     explain: '',
     proofs: [] as string[],
-    isUploading: false,
   })
+  const isUploading = ref(false)
   const kind = computed(() => kinds[form.kind]!)
   const refund = useRefundAmount(order.id, () => ({ selids: form.selids, type: kind.value.type }))
+
+  // A draft contains positions in these lists. After the order has changed, they could mean something else. So the draft's name
+  // contains the lists.
+  const lists = JSON.stringify([kinds, reasons, refundableLines(order).map(({ od_id }) => od_id)])
+  const draftName = `refund ${order.id} ${lists}`
+  useFormDraft(draftName, form)
 
   function filledIn() {
     const { selids, explain, proofs } = form
@@ -40,7 +47,7 @@ export function useRefundRequest(order: RefundableOrder) {
     return { order_id: order.id, selids, type, reason: reasons[form.reason], explain, money, reason_img: proofs }
   }
 
-  const isIncomplete = computed(() => refund.isAsked.value || form.isUploading)
+  const isIncomplete = computed(() => refund.isAsked.value || isUploading.value)
   let goOn = () => {}
   // If the user leaves the page, this watcher stops, and a waiting request is never sent.
   watch(isIncomplete, (now) => now || goOn())
@@ -56,11 +63,12 @@ export function useRefundRequest(order: RefundableOrder) {
       if (refund.hasFailed.value && kind.value.type !== 3) void refund.retry()
       // Tell the user at once what is missing, not after the wait.
       if (!refund.isAsked.value) filledIn()
-      if (form.isUploading) showToast('图片上传完成后自动提交')
+      if (isUploading.value) showToast('图片上传完成后自动提交')
       if (isIncomplete.value) await new Promise<void>((resolve) => (goOn = resolve))
       // The user has been told that the picture is lost, and may want to choose it again.
       if (hasLostProof) return
       await apiUserApplyRefund(filledIn())
+      forgetDraft(draftName)
       await showModal({ content: '售后申请提交成功' })
       page.leave()
     } finally {
@@ -68,5 +76,5 @@ export function useRefundRequest(order: RefundableOrder) {
     }
   }
 
-  return { form, kinds, kind, reasons, refund, isSending, submit, loseProof: () => (hasLostProof = true) }
+  return { form, isUploading, kinds, kind, reasons, refund, isSending, submit, loseProof: () => (hasLostProof = true) }
 }
