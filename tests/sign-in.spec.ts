@@ -162,6 +162,38 @@ for (const [opened, address, name, shown] of [
   })
 }
 
+/** Some servers answer status 430 to every call with an ended token, even to those that visitors may make. */
+async function refuseToken(page: Page) {
+  const ended = await page.evaluate(() => JSON.parse(localStorage.token))
+  await page.route('**/api/**', (route) =>
+    route.request().headers().authorization === ended ? route.fulfill({ json: { status: 430 } }) : route.fallback(),
+  )
+}
+
+const loseNavigation = (page: Page) => page.route('**/index/navList', (route) => route.abort(), { times: 1 })
+
+for (const [problem, cause] of [
+  ['the server refuses every call with the ended token', refuseToken],
+  ['the navigation arrives only after the sign-in has ended', loseNavigation],
+] as const) {
+  test(`if ${problem}, the user can go on as a visitor, and sign in again`, async ({ page }) => {
+    await signIn(page)
+    await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
+    await expect(button(page, '李晓雯')).toBeVisible()
+    await endSignIns(page)
+    await cause(page)
+    await page.reload()
+    await expect(page.getByText('登录已过期')).toBeVisible()
+    await page.goBack()
+    await tabButton(page, '首页').click()
+    await expect(button(page, '智能题库')).toBeVisible()
+    await tabButton(page, '我的').click()
+    await page.getByText('登录/注册').click()
+    await sendSignIn(page)
+    await expect(button(page, '李晓雯')).toBeVisible()
+  })
+}
+
 test('an assessment shows its question after a reload and a new sign-in', async ({ page }) => {
   await signIn(page)
   await visit(page, 'otherPackage/assessCenterPage/evaluationPracticePage?product_id=1205')

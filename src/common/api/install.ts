@@ -5,7 +5,7 @@ import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin, isSignInPage } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
-import { TransportError, type HttpAnswer } from '@/platform/http'
+import { sendJson, TransportError, type HttpAnswer } from '@/platform/http'
 import { currentPage, showTopPageAgain, topPage } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -112,7 +112,7 @@ function needsSignIn(config: RequestConfig) {
 }
 
 class ResponseInterceptor extends Interceptor {
-  async reponse(config: RequestConfig, answer: HttpAnswer) {
+  async reponse(config: RequestConfig, answer: HttpAnswer): Promise<unknown> {
     // Never log the fields: they contain passwords, codes and identity numbers.
     const took = Math.round(performance.now() - config.sentAt)
     const { statusCode, data } = answer
@@ -127,7 +127,15 @@ class ResponseInterceptor extends Interceptor {
         return false
       }
       if (status === 400) throw body.msg ? new RequestError(body.msg) : new WordlessRefusal('网络请求异常')
-      if (status === 430) throw needsSignIn(config)
+      if (status === 430) {
+        const failure = needsSignIn(config)
+        const { authorization, ...header } = config.header
+        if (config.auth || config.isReload || !authorization) throw failure
+        // Visitors may make this call. But some servers refuse every call with an ended token, even the one for the navigation, without
+        // which the app has no home. So send the call again without the token.
+        config.header = header
+        return this.reponse(config, await sendJson(HttpRequest.base + config.url, config.data, config))
+      }
     }
     return config.rawResponse ? body : body.data
   }

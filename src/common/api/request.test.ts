@@ -70,6 +70,18 @@ it.each([
 })
 
 it.each([
+  ['a call that visitors may make', () => apiIndexNavList(), ['T1', undefined]],
+  ['no call that needs the user', () => apiUserMyGift({}), ['T1']],
+  ['no reload', () => loadBehindPage(() => apiIndexNavList()), ['T1']],
+])('if the server refuses the token, sends %s again without it', async (_, call, tokens) => {
+  answer(430)
+  pages.value = { stack: [], parked: [], motion: 'swap' }
+  userStore().token = 'T1'
+  await call().catch(() => {})
+  expect(fetched.mock.calls.map(([, { headers }]) => headers.authorization)).toEqual(tokens)
+})
+
+it.each([
   [400, 200, '库存不足'],
   [430, 200, '未登录'],
   [431, 500, '网络请求异常'],

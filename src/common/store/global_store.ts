@@ -113,9 +113,9 @@ export const globalStore = defineStore('global', {
       return offerUpgrade({ url, desc, force: isOne(force) }) ? 'offered' : 'refused'
     },
 
-    async getNavsAndTemplate() {
+    async getNavsAndTemplate({ mask = true } = {}) {
       if (this.store_id <= 0) return
-      const list = await orRefused(apiIndexNavList())
+      const list = await orRefused(apiIndexNavList({}, { mask }))
       if (Array.isArray(list)) this.tabNavlist = list
       this.navigationKnown = true
     },
