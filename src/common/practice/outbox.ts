@@ -143,7 +143,7 @@ export function createOutbox<Verdict>(
     flush,
     isSending,
     /** The answer to this question, if the server doesn't have it yet. */
-    find({ id }: Pick<QuestionItem, 'id'>): Unsent | undefined {
+    find({ id }: Pick<QuestionItem, 'id'>): (Unsent & { changed: number }) | undefined {
       const answer = unsent.get(String(id))
       return answer && { ...answer, older: held.get(String(id)) }
     },

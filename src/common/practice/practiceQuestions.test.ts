@@ -5,6 +5,7 @@ import { apiQuestionAnswer, apiQuestionGetAnswerResult, type PracticeResult } fr
 import { userStore } from '@/common/store/user_store'
 import type { QuestionItem } from './entry'
 import { keepPractice } from './keptPractices'
+import { outboxOf } from './outboxes'
 import { questionsOf } from './practiceQuestions'
 
 vi.mock('@/common/api/question')
@@ -37,4 +38,14 @@ it.each([
   const inputs = practice.list.map(({ input }) => input)
   const sent = post.mock.calls.map(([{ question_id }]) => question_id)
   expect([inputs, sent, showReport.mock.calls.length > 0]).toEqual(expected)
+})
+
+it('keeps the unsent answers in the order in which the user gave them, so that the last one is sent last', async () => {
+  setActivePinia(createPinia())
+  userStore().$patch({ token: 'signed in', userId: 1 })
+  const state = { testResId: '8', isReview: false, handInState: 'open' as const, current: 0, earlier: new Map() }
+  const { setQuestions, answersToKeep } = questionsOf({ ...state, list: [] }, { showReport: vi.fn() })
+  await setQuestions([1, 2, 3])
+  for (const id of [3, 1]) outboxOf('8').put({ id, input: ['A'] })
+  expect(answersToKeep().map(({ id }) => id)).toEqual([3, 1])
 })

@@ -86,13 +86,16 @@ export function questionsOf(practice: Practice, { wasConfirmed, showReport }: Op
   function answersToKeep(): KeptAnswer[] {
     const outbox = outboxOf(practice.testResId)
     const entries = practice.list.flatMap((entry) => (entry.materials.length ? entry.materials : entry))
-    return [...entries, ...practice.earlier.values()].flatMap((entry) => {
+    const answers = [...entries, ...practice.earlier.values()].flatMap((entry) => {
       const { id, input, state = entry.earlierState ?? 'NOTHING', has_input } = entry
       const unsent = outbox.find(entry)
       const isKnown = wasConfirmed ? state === stateOfLoaded(entry, wasConfirmed(entry)) : !isTouched(entry)
       if (isKnown && !unsent && !has_input) return []
       return [{ id, input, state, has_input, isUnsent: !!unsent, isDraft: unsent?.isDraft, older: unsent?.older }]
     })
+    // Keep them in the order in which the user gave them. The server continues the practice at the answer that it gets last.
+    const changed = (answer: KeptAnswer) => outbox.find(answer)?.changed ?? 0
+    return answers.sort((a, b) => changed(a) - changed(b))
   }
 
   return { setQuestions, catchUp, answersToKeep }
