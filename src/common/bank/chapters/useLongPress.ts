@@ -41,7 +41,9 @@ export function useLongPress(act: () => void) {
    */
   function lift(event: TouchEvent) {
     cancel()
-    if (wasLong && event.cancelable) event.preventDefault()
+    if (!wasLong || !event.cancelable) return
+    event.preventDefault()
+    wasLong = false
   }
 
   /** A mouse clicks the element even after a long press, unless `act` has covered it. */
