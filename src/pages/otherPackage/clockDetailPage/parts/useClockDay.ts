@@ -9,7 +9,7 @@ import { onPageHide, usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
 import { openChapters } from '../../components/taskPages'
 
-/** Loads the task of a day for an owner of the product. After each load, dialogs show the server's tips and the missed days. */
+/** Loads the task of a day for an owner of the product. When they come to the page, dialogs show the tips and the missed days. */
 export function useClockDay(product_id?: Loose, date?: string) {
   const page = usePage()
   const flag = `isShowClock_${product_id}` as const
