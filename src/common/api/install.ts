@@ -12,9 +12,9 @@ import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
 import {
   envelopeOf,
-  failedChanges,
   HttpRequest,
   Interceptor,
+  madeChanges,
   RequestError,
   SignedOut,
   SignInNeeded,
@@ -158,7 +158,7 @@ const retryPause = 3000
 function createReload() {
   let awaitsNetwork = false
   return async () => {
-    failedChanges.value++
+    madeChanges.value++
     showTopPageAgain()
     const user = userStore()
     if (!user.isLogin || awaitsNetwork) return

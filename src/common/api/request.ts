@@ -77,12 +77,10 @@ export class Unanswered extends TransportError {
 }
 
 /**
- * How many changes have failed. When this has grown, every list loads again the next time the user returns to it. It may show an
- * old state, because the server has made the change without an answer, or refuses it because something else has changed.
+ * Counts the calls with which the user changes something on the server. When this has grown, every list loads again the next time the
+ * user returns to it. Calls that have failed count, too: the server may have made the change without an answer, or refuses it because
+ * something else has changed.
  */
-export const failedChanges = ref(0)
-
-/** Counts the calls with which the user has changed something on the server. */
 export const madeChanges = ref(0)
 
 /** For callers that continue after a refusal: resolves to the answer, or to undefined if the server has refused. */

@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { ref } from 'vue'
-import { failedChanges } from '@/common/api/request'
+import { madeChanges } from '@/common/api/request'
 import { useLoadOnReturn, type Placeholder } from './loadable'
 
 const page = vi.hoisted(() => ({ show: (reason: string): unknown => reason }))
@@ -14,12 +14,14 @@ it.each<
   ['has never loaded', { placeholder: 'loading' }, 0],
   ['is loaded by the page itself', { isLoadedByPage: true }, 0],
   ['shows nothing that the user can change', { showsChanges: false }, 0],
-])('after a change that has failed, a list that %s loads again at the next return: %o', async (_, situation, loads) => {
+])('after a change, a list that %s loads again at the next return: %o', async (_, situation, loads) => {
   const { placeholder = 'empty', isLoading = false, isLoadedByPage = false, showsChanges = true } = situation
   const load = vi.fn()
   let loading = isLoading
   useLoadOnReturn({ load, isLoading: () => loading, placeholder: ref(placeholder), showsChanges })
-  failedChanges.value++
+  await page.show('return')
+  expect(load, 'a mere return sends nothing').not.toHaveBeenCalled()
+  madeChanges.value++
   const shown = page.show('return')
   loading ||= isLoadedByPage
   await shown
@@ -29,7 +31,7 @@ it.each<
 it('loads at each return until a load succeeds, and then no more', async () => {
   const load = vi.fn()
   const loadsOnReturn = useLoadOnReturn({ load, isLoading: () => false, placeholder: ref('empty'), showsChanges: true })
-  failedChanges.value++
+  madeChanges.value++
   await page.show('return')
   await page.show('return')
   loadsOnReturn.value = false

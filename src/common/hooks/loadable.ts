@@ -1,5 +1,5 @@
 import { ref, type Ref } from 'vue'
-import { failedChanges, SignedOut, SignInNeeded } from '@/common/api/request'
+import { madeChanges, SignedOut, SignInNeeded } from '@/common/api/request'
 import { SilentStop } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
@@ -27,14 +27,14 @@ interface Load {
   isLoading: () => boolean
   /** "loading" before the first load. */
   placeholder: Ref<Placeholder>
-  /** The page also loads again after a change that has failed, because it may show an old state. */
+  /** The page also loads again after the user has changed something, on any page. */
   showsChanges: boolean
 }
 
 /** Returns a flag. While it is true, the page loads again each time the user returns to it from another page. */
 export function useLoadOnReturn({ load, isLoading, placeholder, showsChanges }: Load) {
   const loadsOnReturn = ref(false)
-  let failedBefore = failedChanges.value
+  let madeBefore = madeChanges.value
   onPageShow(async (reason) => {
     // Don't load when the app comes back to the foreground. The user can't have bought anything in the meantime, and a second
     // refusal would offer the purchase again.
@@ -43,8 +43,8 @@ export function useLoadOnReturn({ load, isLoading, placeholder, showsChanges }: 
     // What hasn't begun to load shows no old state. It may still lack its request fields.
     const hasBegun = wasLoading || placeholder.value !== 'loading'
     // Only a load that succeeds clears the flag: the network that lost the answer often loses the reload, too.
-    if (showsChanges && hasBegun && failedChanges.value > failedBefore) loadsOnReturn.value = true
-    failedBefore = failedChanges.value
+    if (showsChanges && hasBegun && madeChanges.value > madeBefore) loadsOnReturn.value = true
+    madeBefore = madeChanges.value
     // The page's own `onPageShow` hooks run first. If one of them has started to load, don't load twice. A load that was running
     // before doesn't count: its answer may be older than the change.
     await undefined

@@ -12,7 +12,7 @@ interface Options<Answer, Data, Sent> {
   /** Loads once at creation. */
   auto?: boolean
   defaultParam?: Partial<Sent>
-  /** The data shows what the user can change, so it loads again after a change that has failed. Lists always do. */
+  /** The data shows what the user can change, so it loads again after a change. Lists always do. */
   showsChanges?: boolean
   /** Loads when one of these changes. Nothing loads at creation then. */
   watchRun?: (WatchSource | object)[]

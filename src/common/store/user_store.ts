@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { apiAddressList, type Address } from '@/common/api/address'
 import type { Loose } from '@/common/api/records'
-import { failedChanges, RequestError } from '@/common/api/request'
+import { madeChanges, RequestError } from '@/common/api/request'
 import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } from '@/common/api/user'
 import type { Placeholder } from '@/common/hooks/loadable'
 import { useNewest } from '@/common/hooks/useNewest'
@@ -112,7 +112,7 @@ export const userStore = defineStore('user', {
         storage.set('token', token)
         this.hold(record)
         // Lists that have loaded since then show what visitors see, so let all of them load again.
-        failedChanges.value++
+        madeChanges.value++
         return true
       }
       this.endIfExpired()
