@@ -5,6 +5,7 @@ import {
   dialog,
   doubleTap,
   endSignIns,
+  iPhone,
   latestCoupon,
   leavePage,
   newcomer,
@@ -148,7 +149,7 @@ test('the coupon sheet stays open if the claim is refused, and lists the coupon 
 })
 
 test.describe('on an iPhone without payment', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
+  test.use({ userAgent: iPhone })
 
   test('the durations show their prices, but none can be ordered', async ({ page }) => {
     await respond(page, '/index/display', { data: [] })

@@ -17,6 +17,9 @@ export const newcomer = '13800000002'
 /** A number without an account. */
 export const stranger = '13900000000'
 
+/** How the browser of an iPhone identifies itself. */
+export const iPhone = 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148'
+
 export const field = (page: Page, label: string) => page.getByRole('textbox', { name: `${label}：`, exact: true })
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 export const tabButton = (page: Page, name: string) => page.getByRole('navigation').getByRole('button', { name })

@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, leavePage, newcomer, signIn, signInPage, visit } from './candidate'
+import { answer, ask, button, dialog, iPhone, leavePage, newcomer, signIn, signInPage, visit } from './candidate'
 import { expect, test, type Locator, type Page } from './fixtures'
 import { fail, respond } from './network'
 
@@ -78,7 +78,7 @@ test('a newcomer opens a trial lesson, and orders the chosen duration from a loc
 })
 
 test.describe('on an iPhone without payment', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
+  test.use({ userAgent: iPhone })
 
   test('the sheet of a locked lesson sells nothing', async ({ page }) => {
     await respond(page, '/index/display', { data: [] })
