@@ -9,6 +9,8 @@ import { productKinds } from '../seeds/products.ts'
 import { services } from '../seeds/services.ts'
 import type { Handlers } from './handlers.ts'
 
+const isOn = (flag: unknown) => ['1', 'true'].includes(String(flag))
+
 export const index: Handlers<IndexPaths> = {
   '/index/setting': ({ field }, { world }) => {
     if (!field) return world.settings
@@ -33,5 +35,7 @@ export const index: Handlers<IndexPaths> = {
   '/index/notice': () => notices,
   '/index/serviceList': () => services,
   '/index/getAllType': () => productKinds,
-  '/index/getAppPayMethod': () => ({ wx: 1, ali: 1 }),
+  // On an iPhone, only the balance pays for digital things. For goods, the app sends `is_recharge`, too.
+  '/index/getAppPayMethod': ({ is_ios, is_recharge }) =>
+    isOn(is_ios) && !isOn(is_recharge) ? { wx: 0, ali: 0 } : { wx: 1, ali: 1 },
 }
