@@ -1,10 +1,12 @@
-import { answer, ask, button, closeNotice, confirmPayment, dialog, leavePage, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, confirmPayment, dialog, iPhone, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
 const list = 'userPackage/MyOrderListPage/MyOrderListPage'
 
 const unpaid = 7014
+/** Not paid either. */
+const goods = 7015
 const sent = 7012
 
 const card = (page: Page, order: number) => page.getByRole('region', { name: new RegExp(`订单\\d*${order}$`) })
@@ -30,6 +32,26 @@ test('a user pays an order from the list after cancelling the first payment', as
   await closeNotice(page, '支付成功')
   await expect(card(page, unpaid)).toBeHidden()
   expect(await ask(page, '/user/orderDetail', { id: unpaid })).not.toMatchObject({ status: 0 })
+})
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: iPhone })
+
+  test('a user can pay by phone for an order of goods, but not for one of courses', async ({ page }) => {
+    const sheet = page.getByRole('dialog', { name: '选择您的支付方式' })
+    const methods = sheet.getByRole('radio')
+    await signIn(page)
+    await visit(page, `${list}?status=unpay`)
+    await press(page, goods, '继续支付')
+    await expect(methods).toHaveText([/余额/, '微信', '支付宝'])
+    await sheet.getByRole('button', { name: '关闭' }).click()
+    await press(page, unpaid, '继续支付')
+    await expect(methods).toHaveText([/余额/])
+
+    await visit(page, `userPackage/MyOrderDetailPage/MyOrderDetailPage?id=${goods}`)
+    await button(page, '继续支付').click()
+    await payByPhone(page)
+  })
 })
 
 test.describe('if the payment provider reports later than the phone', () => {

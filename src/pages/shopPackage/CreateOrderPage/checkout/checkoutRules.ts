@@ -7,15 +7,6 @@ export type Membership = Required<Pick<OrderRequest, 'level_id' | 'card_id' | 'v
 
 export const noMembership: Membership = { level_id: 0, card_id: 0, valid_date: '' }
 
-/**
- * Only cart goods are sent to an address. This is intended: `ProductType.goods` need none. But on iOS, the tenant can ask for an
- * address with every product.
- */
-export const needsAddress = (
-  product_type: Loose | undefined,
-  { isIos, ios_need_address }: { isIos: boolean; ios_need_address?: Loose },
-) => isValue(product_type, ProductType.cartGoods) || (isIos && isOne(ios_need_address))
-
 const { class: classKind, questionBank, questionSet, exam, clockIn } = ProductType
 
 /**

@@ -2,13 +2,14 @@ import { computed, ref, shallowRef, watch, type Ref } from 'vue'
 import { apiOrderSure, type OrderPreview, type OrderRequest } from '@/common/api/order'
 import type { Loose } from '@/common/api/records'
 import { useRequest } from '@/common/hooks/useRequest'
+import { needsAddress } from '@/common/order/needsAddress'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, listOf, unlessEmpty } from '@/common/utils/loose'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
-import { isOffered, needsAddress, noMembership, offerOf } from './checkoutRules'
+import { isOffered, noMembership, offerOf } from './checkoutRules'
 
 /** The query of the order page: one specification of a product, or lines of the cart. */
 export interface CheckoutQuery {
@@ -32,10 +33,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   const user = userStore()
   const global = globalStore()
 
-  const isShipped = needsAddress(query.product_type, {
-    isIos: global.isIos,
-    ios_need_address: global.systemInfos.ios_need_address,
-  })
+  const isShipped = needsAddress(query.product_type, global)
   const couponId = ref(query.couponId)
   const membership = shallowRef(noMembership)
 

@@ -4,7 +4,9 @@ import type { PaymentResult } from '@/common/api/records'
 import { inOwnWords } from '@/common/api/request'
 import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
+import { needsAddress } from '@/common/order/needsAddress'
 import { usePayment, type Sale } from '@/common/payment/usePayment'
+import { globalStore } from '@/common/store/global_store'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal, showToast } from '@/platform/dialogs'
@@ -27,6 +29,7 @@ interface Options extends Required<Pick<Sale, 'concerns'>> {
  * What the user can do with an order, both in the list and on its own page: cancel it, pay it, or confirm that it has arrived.
  */
 export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, paidAtOnce }: Options) {
+  const global = globalStore()
   let toCancel: Order
   const toPay = shallowRef<Order>()
 
@@ -120,6 +123,10 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
     pay,
     /** The price of the order that the user is about to pay. */
     due: computed(() => toPay.value?.pay_price),
+    /** 1 if that order is delivered to an address. The user can then pay by the same methods as when they created it. */
+    isEntity: computed(() =>
+      Number(listOf(toPay.value?.detail).some(({ product }) => needsAddress(product.product_type, global))),
+    ),
     paymentSheet: payment.sheet,
     closeSheets,
   }
