@@ -1,4 +1,16 @@
-import { answer, ask, button, closeNotice, confirmPayment, dialog, newcomer, signIn, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  confirmPayment,
+  dialog,
+  iPhone,
+  leavePage,
+  newcomer,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
@@ -38,7 +50,7 @@ test('a user tops up the wallet with a package, then with a free amount', async 
 })
 
 test.describe('on an iPhone', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 17_0 like Mac OS X) AppleWebKit/605.1.15 Mobile/15E148' })
+  test.use({ userAgent: iPhone })
 
   test('a paid top-up whose confirmation is lost appears once after a reload', async ({ page }) => {
     await signIn(page, newcomer)
@@ -61,5 +73,25 @@ test.describe('on an iPhone', () => {
     await page.reload()
     await balance(page, '50.00')
     expect(await ask(page, '/wallet/log', { type: 'all' })).toHaveLength(1)
+  })
+
+  test('a user whose balance is too low for a course tops it up, comes back and pays', async ({ page }) => {
+    await signIn(page)
+    await visit(
+      page,
+      'shopPackage/CreateOrderPage/CreateOrderPage?gid=305&specsId=3051&count=1&product_type=3&type=normal',
+    )
+    await button(page, '提交订单').click()
+    await confirmPayment(page)
+    await closeNotice(page, '余额不足', '去充值')
+    await page.getByRole('radio', { name: '售300' }).click()
+    await page.getByRole('checkbox').click()
+    await button(page, '立即储值').click()
+    await button(page, '支付').click()
+    await balance(page, '386.50')
+    await leavePage(page)
+    await button(page, '提交订单').click()
+    await confirmPayment(page)
+    await expect(page.getByText('支付成功')).toBeVisible()
   })
 })

@@ -3,6 +3,7 @@ import { createPinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { createApp, h, ref } from 'vue'
 import { apiIndexGetAppPayMethod } from '@/common/api/indexFamily'
+import { RequestError, Unanswered } from '@/common/api/request'
 import { apiWalletMyWallet } from '@/common/api/wallet'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
@@ -23,6 +24,7 @@ async function open(osName: string) {
   const visible = ref(true)
   const price = ref('0.00')
   const onConfirm = vi.fn()
+  const onError = vi.fn()
   const page = { hooks: {} } as OpenPage
   const element = document.createElement('div')
   const app = createApp(() =>
@@ -34,6 +36,7 @@ async function open(osName: string) {
     }),
   )
   app.use(createPinia()).provide(pageKey, page)
+  app.config.errorHandler = onError
   globalStore().osName = osName
   userStore().token = 'T1'
   app.mount(element)
@@ -44,7 +47,7 @@ async function open(osName: string) {
     button!.click()
     await flushPromises()
   }
-  return { visible, price, onConfirm, page, tap, pay: () => tap('立即支付') }
+  return { visible, price, onConfirm, onError, page, tap, pay: () => tap('立即支付') }
 }
 
 it('keeps the balance chosen when the other methods load late', async () => {
@@ -84,3 +87,25 @@ it('asks the user to top up an empty balance, unless the price is 0, and pays on
   expect(onConfirm.mock.calls).toEqual([['yue']])
   expect(visible.value).toBe(false)
 })
+
+it.each([
+  ['a refusal', '50.00', new RequestError('余额不足'), true],
+  ['a refusal of an order that the balance could pay', '128.00', new RequestError('已售完'), false],
+  ['a lost answer', '50.00', new Unanswered('请查看'), false],
+])(
+  'after %s, with a balance of %s for a price of 128: %o; the wallet is offered: %s',
+  async (_, money, failure, isOffered) => {
+    vi.mocked(apiIndexGetAppPayMethod).mockResolvedValue({ wx: 0, ali: 0 })
+    vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: money })
+    vi.mocked(showModal).mockReset().mockResolvedValue(false)
+    const { price, onConfirm, onError, pay } = await open('ios')
+    price.value = '128.00'
+    onConfirm.mockRejectedValue(failure)
+    await flushPromises()
+    await pay()
+    expect(onConfirm.mock.calls).toEqual([['yue']])
+    // The user reads one message: either the offer or the error.
+    expect(vi.mocked(showModal).mock.calls).toMatchObject(isOffered ? [[{ title: '余额不足' }]] : [])
+    expect(onError.mock.calls.map(([error]) => error)).toEqual(isOffered ? [] : [failure])
+  },
+)
