@@ -1,7 +1,19 @@
 import { giveawayPage } from '../tenant/seeds/giveaways'
-import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, signUp, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  dialog,
+  iPhone,
+  latestCoupon,
+  leavePage,
+  newcomer,
+  signIn,
+  signUp,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { answered, hold, respond } from './network'
+import { answered, fail, hold, respond } from './network'
 
 const open = (page: Page, id: number) => visit(page, `shopPackage/ShopDetailPage/ShopDetailPage?id=${id}`)
 const sheet = (page: Page, text = '选择购买时长') => page.getByRole('dialog').filter({ hasText: text })
@@ -144,7 +156,7 @@ test('pictures that were hidden under another page load when the user scrolls to
 })
 
 test.describe('on an iPhone without payment', () => {
-  test.use({ userAgent: 'Mozilla/5.0 (iPhone; CPU iPhone OS 16_0 like Mac OS X) Mobile/15E148' })
+  test.use({ userAgent: iPhone })
 
   test("the user can't even get free products", async ({ page }) => {
     await respond(page, '/index/display', { data: [] })
@@ -154,6 +166,14 @@ test.describe('on an iPhone without payment', () => {
     await button(page, '免费领取').click()
     await expect(dialog(page)).toContainText('IOS支付暂不可用')
     expect(await ask(page, '/product/detail', { id: 308 })).toMatchObject({ power: 0 })
+  })
+
+  test('a course can be bought as soon as the server says so, even if its first answer is lost', async ({ page }) => {
+    const recover = await fail(page, '/index/display')
+    await openSignedIn(page, 303)
+    await expect(button(page, 'IOS支付暂不可用')).toBeVisible()
+    await recover()
+    await expect(button(page, '立即抢购')).toBeVisible()
   })
 })
 
