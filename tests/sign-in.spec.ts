@@ -7,6 +7,7 @@ import {
   endSignIns,
   expectHome,
   field,
+  iPhone,
   lastCode,
   newcomer,
   owner,
@@ -290,4 +291,22 @@ test('a visitor who goes back from the sign-in page is asked first, and "确定"
   await expect(dialog(page)).toContainText('是否退出？')
   await answer(page)
   await expect(page).toHaveURL('about:blank')
+})
+
+test.describe('on an iPhone, which has no back key', () => {
+  test.use({ userAgent: iPhone })
+
+  test('an arrow leads a visitor from the sign-in page to the page below, if there is one', async ({ page }) => {
+    const arrow = button(page, '返回')
+    await visit(page, signInPage)
+    await expect(button(page, '立即登录')).toBeVisible()
+    await expect(arrow).toBeHidden()
+
+    await visit(page, 'shopPackage/shareApplyPage/shareApplyPage')
+    await button(page, '申请成为分销员').click()
+    await expect(page).toHaveURL(/H5LoginPage/)
+    await arrow.last().click()
+    await expect(page).toHaveURL(/shareApplyPage/)
+    await expect(dialog(page)).toBeHidden()
+  })
 })

@@ -66,9 +66,10 @@ export function useSignIn() {
     if (await showModal({ title: '提示', content: '是否退出？', cancel: true })) leaveApp()
   }
 
-  // This is intended: the back key offers to close the app, even if it could go back to another page.
+  // This is intended: the back key offers to close the app, even if it could go back to another page. An iPhone has no back key. There,
+  // this runs for the arrow, which leads to the page below.
   onBackKey(() => {
-    if (user.isLogin) return false
+    if (user.isLogin || globalStore().isIos) return false
     void askToQuit()
     return true
   })
