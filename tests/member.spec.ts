@@ -46,14 +46,11 @@ test("a user can't open a lesson without a membership, buys it after a cancelled
   await closeNotice(page, '支付失败')
 
   await buy(page).click()
-  const recordKnown = answered(page, '/user/personalTalentData')
   await payByPhone(page, '支付', '¥99.00')
   await closeNotice(page, '开通成功')
   await expect(page.getByRole('article', { name: '黄金会员' })).toContainText('已开通')
   // Otherwise, the same tap would buy another year.
   await expect(page.getByRole('radio', { name: '1年' })).toBeHidden()
-  // Until the user's record has loaded, the back key does nothing.
-  await recordKnown
   expect(orders.calls).toMatchObject(Array(2).fill({ vip_id: 4, valid_date: 365, pay_type: 'ali' }))
 
   // The list has two pages.
@@ -62,6 +59,26 @@ test("a user can't open a lesson without a membership, buys it after a cancelled
   await reloaded
   await lesson.click()
   await expect(page).toHaveURL(/wordStudyPage/)
+})
+
+test('a user who joins with an order is a member on the pages below', async ({ page }) => {
+  await signIn(page, newcomer)
+  await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
+  await page.getByRole('button', { name: '开通会员立享专项特权' }).click()
+  await page.getByText('普通话与发声训练').click()
+  await button(page, '立即抢购').click()
+  await button(page, '立即购买').click()
+  await page.getByRole('checkbox', { name: '黄金会员' }).click()
+  await expect(page.getByText('会员费')).toBeVisible()
+  await button(page, '提交订单').click()
+  await payByPhone(page, '支付', '¥')
+  await expect(page).toHaveURL(/MyOrderListPage/)
+
+  await leavePage(page)
+  await leavePage(page)
+  await expect(page.getByRole('article', { name: '黄金会员' })).toContainText('已开通')
+  await leavePage(page)
+  await expect(page.getByRole('button', { name: '已享会员V4专项特权' })).toBeVisible()
 })
 
 test('the user buys the member level on the screen, even if its details fail to load', async ({ page }) => {

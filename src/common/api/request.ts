@@ -77,9 +77,9 @@ export class Unanswered extends TransportError {
 }
 
 /**
- * Counts the calls with which the user changes something on the server. When this has grown, every list loads again the next time the
- * user returns to it. Calls that have failed count, too: the server may have made the change without an answer, or refuses it because
- * something else has changed.
+ * Counts the calls with which the user changes something on the server, and the payments that arrive there. When this has grown, every
+ * list loads again the next time the user returns to it. Calls that have failed count, too: the server may have made the change without
+ * an answer, or refuses it because something else has changed.
  */
 export const madeChanges = ref(0)
 

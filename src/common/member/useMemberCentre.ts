@@ -9,10 +9,8 @@ import {
 import { useRequest } from '@/common/hooks/useRequest'
 import { useAgreement } from '@/common/payment/useAgreement'
 import { usePayment } from '@/common/payment/usePayment'
-import { userStore } from '@/common/store/user_store'
 import { aboveZero, isOne, listOf, sameId } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { unseen } from '@/platform/errors'
 import { swallowSecondTap } from '@/platform/secondTap'
 import { selectionAfter, type OfferKind, type Selection } from './selection'
 
@@ -104,12 +102,10 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
 
   const agreement = useAgreement('member_agreement', '请阅读并勾选会员开通协议')
 
-  const reload = () => Promise.all([offers.reloadOrClear(), unseen(userStore().getUserInfo())])
-
   function finish() {
     bought = selection.value
     isBought = true
-    return reload()
+    return offers.reloadOrClear()
   }
 
   const payment = usePayment({
@@ -120,11 +116,11 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
       card.value
         ? apiVipLevelCreateSavingCardOrder({ card_id: card.value.id, pay_type, isgzh: 0 })
         : apiVipLevelCreateOrder({ vip_id: level.value!.id, valid_date: plan.value!.valid_date, pay_type }),
-    reload,
+    reload: offers.reloadOrClear,
     // The user may have paid. With the plans open, the same tap would buy once more.
     unconfirmed() {
       showsPlans.value = false
-      return reload()
+      return offers.reloadOrClear()
     },
     // This is intended: if nothing was left to pay by phone, the user gets no message.
     paidAtOnce: finish,
@@ -134,7 +130,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     },
     failed() {
       void showModal({ content: '支付失败' })
-      return reload()
+      return offers.reloadOrClear()
     },
   })
 

@@ -1,5 +1,6 @@
 import { reactive, watch } from 'vue'
 import type { Loose } from '@/common/api/records'
+import { madeChanges } from '@/common/api/request'
 import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
 import { storage } from '@/platform/storage'
@@ -45,6 +46,11 @@ const isRepeated = (purchase: Purchase) =>
 
 /** Notes how a purchase stands. Remembers it again if it was forgotten, for example because the phone's report came very late. */
 function enter(purchase: Purchase, state: Purchase['state'], since = Date.now()) {
+  // The order may have brought a membership or points, and the pages below may still show it as unpaid.
+  if (state === 'confirmed' && purchase.state !== state) {
+    madeChanges.value++
+    unseen(userStore().getUserInfo())
+  }
   if (!all.includes(purchase)) all.push(purchase)
   Object.assign(purchase, { state, since })
   const isStillSo = () => purchase.state === state && purchase.since === since
