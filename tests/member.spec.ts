@@ -65,6 +65,7 @@ test('a user who joins with an order is a member on the pages below', async ({ p
   await signIn(page, newcomer)
   await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
   await page.getByRole('button', { name: '开通会员立享专项特权' }).click()
+  await buy(page).click()
   await page.getByText('普通话与发声训练').click()
   await button(page, '立即抢购').click()
   await button(page, '立即购买').click()
@@ -77,6 +78,8 @@ test('a user who joins with an order is a member on the pages below', async ({ p
   await leavePage(page)
   await leavePage(page)
   await expect(page.getByRole('article', { name: '黄金会员' })).toContainText('已开通')
+  // Otherwise, the next tap would buy the level once more.
+  await expect(page.getByRole('heading', { name: '会员套餐' })).toBeHidden()
   await leavePage(page)
   await expect(page.getByRole('button', { name: '已享会员V4专项特权' })).toBeVisible()
 })

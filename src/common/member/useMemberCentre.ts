@@ -1,4 +1,4 @@
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import type { Loose } from '@/common/api/records'
 import {
   apiVipLevelCreateOrder,
@@ -73,6 +73,13 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     return listed && sameId(detail.data.value?.id, listed.id) ? detail.data.value : listed
   })
   const card = computed(() => (kind.value === 'cards' ? rows.value.cards.find(isShown) : undefined))
+
+  // The user has bought the level with an order, on another page. Close its plans: the next tap would buy it once more.
+  watch(
+    () => rows.value.levels.find(isShown)?.user_info?.end_time,
+    () => (showsPlans.value = false),
+    { flush: 'sync' },
+  )
 
   const term = ref(valid_date)
   const plan = computed(() => {
