@@ -1,6 +1,6 @@
-import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { hold } from './network'
+import { fail, hold } from './network'
 import { atQuestion, choose, savedAnswers, jumpTo, openSession, swipe } from './practice'
 
 const everyType = 'chapterPracticePage?id=50101&product_id=501'
@@ -52,7 +52,9 @@ test('a member gets an answer graded, and neither a swipe nor a late analysis lo
     .toEqual(['先了解情况，再分头寻找，并报告旅行社。', '澜沧江,怒江'])
 })
 
-test('a user without a membership is offered one, and the app sends no request to the AI', async ({ page }) => {
+test('a user without a membership is offered one, and can ask the AI after joining on another phone', async ({
+  page,
+}) => {
   await signIn(page, newcomer)
   await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicetype: 1, practicemode: 2 } })
   const ai = await hold(page, '/question/aiAnalysis')
@@ -65,4 +67,13 @@ test('a user without a membership is offered one, and the app sends no request t
   await answer(page, '开通会员')
   await expect(page).toHaveURL(/MyUsercenterPage/)
   expect(ai.calls).toEqual([])
+
+  await ask(page, '/user/markingCode', { code: 'HUIYUAN4' })
+  await leavePage(page)
+  const recover = await fail(page, '/user/personalTalentData')
+  await button(page, 'AI智能解析').click()
+  await closeNotice(page, '网络连接失败')
+  await recover()
+  await button(page, 'AI智能解析').click()
+  await ai.asked()
 })

@@ -9,15 +9,24 @@ import { isValue, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError } from '@/platform/errors'
+import { usePage } from '@/platform/pages'
 import { testPaperStore } from '../../../store/testPaperStore'
 
-const isPaidMember = async () => isValue(unlessEmpty((await userStore().awaitUserInfo())?.level)?.level_type, 2)
+async function isPaidMember() {
+  const user = userStore()
+  const isPaid = async () => isValue(unlessEmpty((await user.awaitUserInfo())?.level)?.level_type, 2)
+  if (await isPaid()) return true
+  // The user may have joined on another phone since the app loaded the record.
+  if (user.isLogin) await user.getUserInfo({ mask: true })
+  return isPaid()
+}
 
 /**
  * Asks the AI about the user's answer to a question. Only paid members can do this. In practice mode a written answer must not be
  * empty. The AI's analysis makes a written answer final.
  */
 export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}) {
+  const page = usePage()
   const store = testPaperStore()
   const result = shallowRef<AiAnalysisResult>()
   const isSheetOpen = ref(false)
@@ -48,7 +57,7 @@ export function useAiAnalysis(question: QuestionItem, { isWritten = false } = {}
 
   /** With a `force` of 1 the AI writes a new analysis. */
   const ask = oneAtATime(async (force?: 0 | 1) => {
-    if (!(await isPaidMember())) return offerMembership()
+    if (!(await isPaidMember())) return page.ifOnTop(() => offerMembership())
     if (isWritten && owesAnswer()) return showModal({ content: '请输入您的答案' })
     isThinking.value = true
     const isNewest = newest()
