@@ -5,9 +5,11 @@ import {
   closeNotice,
   confirmPayment,
   dialog,
+  endSignIns,
   iPhone,
   leavePage,
   newcomer,
+  sendSignIn,
   signIn,
   visit,
 } from './candidate'
@@ -47,6 +49,19 @@ test('a user tops up the wallet with a package, then with a free amount', async 
     { price: 100, is_ios: false },
     { price: '20.5', isIos: false },
   ])
+})
+
+test('after a new sign-in, the wallet shows what the user has spent on another phone', async ({ page }) => {
+  await signIn(page)
+  await visit(page, wallet)
+  await balance(page, '86.50')
+  await ask(page, '/question/createOrder', { paper_id: 501006, pay_type: 'yue' })
+  await endSignIns(page)
+  await page.getByRole('button', { name: '交易记录' }).click()
+  await sendSignIn(page)
+  await expect(page.getByText('消费-').first()).toBeVisible()
+  await leavePage(page)
+  await balance(page, '66.60')
 })
 
 test.describe('on an iPhone', () => {

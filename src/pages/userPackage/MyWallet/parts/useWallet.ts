@@ -22,7 +22,8 @@ export function useWallet() {
 
   const wallet = useRequest(apiWalletIndex, {
     successCallBack(record) {
-      balanceRequest.clear()
+      known = record
+      void balanceRequest.run()
       if (global.isIos) void store.open(listOf(record?.product_ids))
     },
   })
@@ -41,26 +42,38 @@ export function useWallet() {
     isOwn.value = false
   }
 
-  function reload() {
-    // The user may also have got points for the top-up.
-    void unseen(userStore().getUserInfo())
-    return wallet.reloadOrClear()
+  /** The wallet's answer, until `balanceRequest` has taken the balance from it. */
+  let known: { user_money: Loose } | undefined
+  async function askBalance() {
+    const answer = known ?? (await apiWalletMyWallet({}, { mask: false }))
+    known = undefined
+    return answer
   }
 
-  // Loads only the balance after a restore. A load of the whole wallet would start another restore.
-  const balanceRequest = useRequest(() => apiWalletMyWallet({}, { mask: false }), { auto: false, tellsFailure: true })
+  // The balance loads on its own after a restore, or when the user has spent money on another page. On an iPhone, a load of the whole
+  // wallet would start another restore.
+  const balanceRequest = useRequest(askBalance, {
+    auto: false,
+    showsChanges: true,
+    tellsFailure: true,
+  })
   /** Undefined while it may be out of date. A user who sees the old balance might pay again. */
   const balance = computed(() => {
     if (balanceRequest.loading.value || balanceRequest.error.value) return undefined
-    return (balanceRequest.data.value ?? wallet.data.value)?.user_money
+    return balanceRequest.data.value?.user_money
   })
 
-  function reloadBalance() {
-    void unseen(userStore().getUserInfo())
-    return balanceRequest.run()
+  function reload() {
+    balanceRequest.clear()
+    return wallet.reloadOrClear()
   }
 
-  const store = useStoreTopUp({ ended: reload, restored: reloadBalance })
+  // The user may also have got points for the top-up.
+  const reloadUser = () => unseen(userStore().getUserInfo())
+  const store = useStoreTopUp({
+    ended: () => Promise.all([reload(), reloadUser()]),
+    restored: () => Promise.all([balanceRequest.run(), reloadUser()]),
+  })
 
   // What the user had chosen when they opened the payment.
   let chosen: { price: Loose } & ({ isIos: false } | { is_ios: false })
