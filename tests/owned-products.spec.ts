@@ -1,18 +1,30 @@
-import { answer, button, dialog, doubleTap, signIn, visit } from './candidate'
+import { answer, button, dialog, doubleTap, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { respond } from './network'
+import { answered, respond } from './network'
 
 const product = (page: Page, name: string) => page.getByRole('heading', { name })
 
-test('a user finds an owned course with a keyword', async ({ page }) => {
+test('a user finds an owned course with a keyword, and again after they have changed something on its page', async ({
+  page,
+}) => {
   await signIn(page)
   await visit(page, 'userPackage/MyStudyPage/MyStudyPage')
   await expect(product(page, '《导游业务》精讲课')).toBeVisible()
   await page.getByPlaceholder('搜索我的课程').fill('民俗')
   await page.keyboard.press('Enter')
   await expect(product(page, '《导游业务》精讲课')).toBeHidden()
+  // The user types another keyword, but doesn't search for it.
+  await page.getByPlaceholder('搜索我的课程').fill('面试')
   await product(page, '中国民族民俗一本通').click()
   await expect(page).toHaveURL(/ShopDetailPage\?id=311/)
+
+  const changed = answered(page, '/user/editCollect')
+  await button(page, '收藏').click()
+  await changed
+  const reloaded = page.waitForRequest('**/user/myProduct')
+  await leavePage(page)
+  expect((await reloaded).postDataJSON()).toMatchObject({ keyword: '民俗' })
+  await expect(product(page, '中国民族民俗一本通')).toBeVisible()
 })
 
 test('the study tab opens only after the server has made the bank the current one', async ({ page }) => {

@@ -122,7 +122,13 @@ export function usePagedList<
   /** False while `prepare` runs, and after it has failed. */
   let isPrepared = true
   const newest = useNewest()
-  const loadsOnReturn = useLoadOnReturn({ load: retry, isLoading: () => loading, placeholder, showsChanges: true })
+  const loadsOnReturn = useLoadOnReturn({
+    // Send the same fields as before. The user may have typed a keyword since, without searching for it.
+    load: () => unseen(refresh(param)),
+    isLoading: () => loading,
+    placeholder,
+    showsChanges: true,
+  })
 
   function empty() {
     list.value = []
