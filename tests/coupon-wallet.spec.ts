@@ -1,4 +1,4 @@
-import { button, leavePage, signIn, visit } from './candidate'
+import { answer, button, confirmPayment, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { hold, respond } from './network'
 
@@ -23,6 +23,24 @@ test('"去使用" opens the products of a coupon, or the home tab if it is valid
   await button(page, '关闭').click()
   await coupon(page, '备考满减券').getByRole('button', { name: '去使用' }).click()
   await expect(page).toHaveURL(/NewHomePage$/)
+})
+
+test('a coupon that the user has spent is gone when they come back', async ({ page }) => {
+  await signIn(page)
+  await visit(page, wallet)
+  await coupon(page, '面试课程券').getByRole('button', { name: '去使用' }).click()
+  await goods(page).getByRole('button', { name: '导游面试：景点讲解技巧' }).click()
+  await button(page, '立即抢购').click()
+  await button(page, '立即购买').click()
+  await expect(page.getByText('应付').getByText('¥198.00')).toBeVisible()
+  await button(page, '提交订单').click()
+  await confirmPayment(page, '微信')
+  await answer(page, '支付')
+  await expect(page).toHaveURL(/MyOrderListPage/)
+  await leavePage(page)
+  await leavePage(page)
+  await expect(coupon(page, '面试课程券')).toBeHidden()
+  await expect(coupon(page, '备考满减券')).toBeVisible()
 })
 
 test("each tab loads its own coupons page by page, and used coupons can't be tapped", async ({ page }) => {
