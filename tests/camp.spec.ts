@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, leavePage, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import { openSheet, reportedPractice } from './practice'
@@ -58,4 +58,20 @@ test('a day never shows the lesson of another day', async ({ page }) => {
   await recover()
   await button(page, '重试').click()
   await expect(lesson).toContainText('讲解技能直播')
+})
+
+test.describe(() => {
+  test.use({ tenant: 'college' })
+
+  test("a student who hasn't joined a camp reads so, and comes back to the camp's product page", async ({ page }) => {
+    await signIn(page, newcomer)
+    await visit(page, 'shopPackage/ShopDetailPage/TrainingCampPage?id=901')
+    const recover = await fail(page, '/TrainCamp/detail')
+    await button(page, '去学习').click()
+    await button(page, '重试').click({ trial: true })
+    await recover()
+    await button(page, '重试').click()
+    await closeNotice(page, '您还没有加入该营期')
+    await expect(page).toHaveURL(/TrainingCampPage/)
+  })
 })

@@ -2,6 +2,8 @@ import { computed, ref, watch } from 'vue'
 import { apiTrainCampDetail, apiTrainCampGetDayCourse, apiTrainCampGetMonthCalendar } from '@/common/api/TrainCamp'
 import type { CampDay } from '@/common/api/TrainCamp'
 import type { Loose } from '@/common/api/records'
+import { RequestError } from '@/common/api/request'
+import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useRequest } from '@/common/hooks/useRequest'
 import { useToday } from '@/common/hooks/useToday'
 import { studyReported } from '@/common/lesson/useStudyReports'
@@ -12,7 +14,13 @@ import { onPageShow, onPullDown } from '@/platform/pages'
 
 /** The period of a camp that the user has joined, and the tasks of the chosen day. */
 export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; attr_id?: string }) {
-  const period = useRequest(apiTrainCampDetail, { auto: false, defaultParam: { product_id, attr_id } })
+  const closeOnFailure = useCloseOnFailure((): boolean => !!period.data.value)
+  const period = useRequest(apiTrainCampDetail, {
+    auto: false,
+    defaultParam: { product_id, attr_id },
+    // A user who hasn't joined the period reads so, and can't use the page. Without a network, they can try again here.
+    errorCallBack: (failure) => void (failure instanceof RequestError && closeOnFailure(failure)),
+  })
 
   const today = useToday()
   const picked = ref<string>()
