@@ -1,10 +1,23 @@
-import { answer, ask, button, closeNotice, pickPicture, signIn, stranger, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  endSignIns,
+  leavePage,
+  pickPicture,
+  signIn,
+  stranger,
+  visit,
+} from './candidate'
 import { expect, test } from './fixtures'
 import { fail, hold } from './network'
 
+const tab = 'mainPackage/MemberCenterPage/MemberCenterPage'
+
 test('a user changes name and picture, and sees both on the "my" tab', async ({ page }) => {
   await signIn(page, stranger)
-  await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
+  await visit(page, tab)
   await expect(button(page, '学员0000')).toBeVisible()
   await button(page, '编辑资料').click()
 
@@ -51,4 +64,34 @@ test("a late profile fills only the fields that the user hasn't edited", async (
   await record.release()
   await expect(page.getByLabel('用户名')).toHaveValue(nickname)
   await expect(page.getByLabel('姓名')).toHaveValue('周远')
+})
+
+test('the "my" tab counts new answers when the user returns, and no answers once the sign-in has ended', async ({
+  page,
+}) => {
+  await signIn(page)
+  const { total_count } = await ask(page, '/study/getStudyStatistics')
+  const answers = page.getByRole('definition').filter({ hasText: '道' })
+  const openProfile = async () => {
+    await button(page, '编辑资料').click()
+    await expect(page.getByLabel('用户名')).toBeVisible()
+  }
+  await visit(page, tab)
+  await expect(answers).toHaveText(`${total_count}道`)
+
+  await openProfile()
+  await ask(page, '/question/answer', { practice_id: 7106, question_id: 504010019, answer: ['A'] })
+  const reloads = await hold(page, '/study/getStudyStatistics')
+  await leavePage(page)
+  await expect(answers).toHaveText(`${total_count}道`)
+  await reloads.release()
+  await expect(answers).toHaveText(`${total_count + 1}道`)
+  expect(reloads.calls).toHaveLength(1)
+
+  await openProfile()
+  await endSignIns(page)
+  await leavePage(page)
+  await expect(page.getByText('登录已过期')).toBeVisible()
+  await leavePage(page)
+  await expect(answers).toHaveText('--道')
 })

@@ -39,13 +39,15 @@ export function useOverview() {
 
   // The tab says whether the user has signed in today. Yesterday's answer is wrong now, even if the reload fails.
   watch(useToday(), () => {
-    if (!user.isLogin) return
     if (statistics.data.value) statistics.data.value.is_sign = 0
-    void statistics.refresh()
   })
 
-  // Load again what has failed.
-  onPageShow(() => [statistics, services, levels, wallet].forEach(({ error, retry }) => void (error.value && retry())))
+  onPageShow((reason) => {
+    // The user may have practised since they left the tab.
+    if (reason !== 'open' && user.isLogin) void statistics.refresh()
+    // Load again what has failed.
+    for (const { error, retry } of [services, levels, wallet]) if (error.value) void retry()
+  })
 
   // True only until the first answer. If a block turned out to be empty, its space must not come back with each reload.
   const isFirstLoad = ({ state, success, error }: Load) =>
@@ -56,7 +58,9 @@ export function useOverview() {
 
   return {
     statistics: statistics.data,
-    areFiguresUnknown: computed(() => user.isLogin && ['loading', 'failed'].includes(statistics.state.value)),
+    areFiguresUnknown: computed(
+      () => user.isExpired || (user.isLogin && ['loading', 'failed'].includes(statistics.state.value)),
+    ),
     services: services.data,
     hasLevels: computed(() => listOf(levels.data.value?.list).length > 0),
     hasPackages: computed(() => listOf(wallet.data.value?.list).length > 0),
