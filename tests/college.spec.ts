@@ -1,4 +1,15 @@
-import { button, field, stranger, tabButton, typeCode, visit } from './candidate'
+import {
+  button,
+  endSignIns,
+  field,
+  leavePage,
+  sendSignIn,
+  signUp,
+  stranger,
+  tabButton,
+  typeCode,
+  visit,
+} from './candidate'
 import { expect, test } from './fixtures'
 
 test.use({ tenant: 'college' })
@@ -33,4 +44,20 @@ test('a visitor signs in with a text-message code', async ({ page }) => {
   await button(page, `学员${mobile.slice(-4)}`).click()
   await expect(page.getByText('用户名')).toBeVisible()
   await expect(page.getByText('部门')).toBeHidden()
+
+  await endSignIns(page, mobile)
+  await leavePage(page)
+  await expect(page.getByText('登录已过期')).toBeVisible()
+  await expect(field(page, '角 色')).toHaveValue('游客')
+})
+
+test('a student whose sign-in has ended signs in on the same page as before, and goes on', async ({ page }) => {
+  const mobile = await signUp(page)
+  await visit(page, 'userPackage/MyOrderListPage/MyOrderListPage')
+  await expect(page.getByText('暂无数据~')).toBeVisible()
+  await endSignIns(page, mobile)
+  await page.getByRole('tab', { name: '待付款' }).click()
+  await expect(page).toHaveURL(/H5LoginPage/)
+  await sendSignIn(page, mobile)
+  await expect(page.getByText('暂无数据~')).toBeVisible()
 })

@@ -3,6 +3,9 @@ import { family } from './endpoint'
 /** What the code in a text message is for. */
 export type CodePurpose = 'LOGIN' | 'RESETPWD' | 'BIND'
 
+/** The `user_table` of a staff account. */
+export const staffTable = 'cvn_work_weixin_department_user'
+
 export interface LoginPaths {
   '/login/sendCode': (sent: { mobile: string; scene: CodePurpose }) => unknown
   /**

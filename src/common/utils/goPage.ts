@@ -3,6 +3,7 @@ import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
 import { navigateBack, navigateTo, reLaunch, redirectTo, switchTab } from '@/platform/pages'
 import { parseUrl } from '@/platform/pages/route'
+import { storage } from '@/platform/storage'
 import type { PagePath } from '@/routes'
 
 export type NavigationType = 'navigateTo' | 'redirectTo' | 'reLaunch' | 'switchTab'
@@ -74,8 +75,16 @@ export function goPageWithLogin(destination: SharedDestination) {
   return goPage({ url: signInPage(), type: destination.type ?? 'navigateTo' })
 }
 
-const signInPage = (): PagePath =>
-  globalStore().isCollege ? '/pages/userPackage/LoginPage/collegeLoginPage' : '/pages/userPackage/LoginPage/H5LoginPage'
+/**
+ * A college has two sign-in pages. A user whose sign-in has ended comes to the one that they had used: `collegeLoginPage` takes neither
+ * a student's password nor a chat account. Only that page stores `user_table`.
+ */
+function signInPage(): PagePath {
+  const usedH5LoginPage = userStore().isExpired && !storage.get('user_table')
+  return globalStore().isCollege && !usedH5LoginPage
+    ? '/pages/userPackage/LoginPage/collegeLoginPage'
+    : '/pages/userPackage/LoginPage/H5LoginPage'
+}
 
 /** Whether a page belongs to the sign-in, like the one for a forgotten password. */
 export const isSignInPage = (path: string) => path.startsWith('pages/userPackage/LoginPage/')
