@@ -66,6 +66,20 @@ test("a late profile fills only the fields that the user hasn't edited", async (
   await expect(page.getByLabel('姓名')).toHaveValue('周远')
 })
 
+test("a saved profile opens with the new values, even if the user's record fails to load", async ({ page }) => {
+  await signIn(page)
+  await visit(page, tab)
+  await button(page, '编辑资料').click()
+  await page.getByLabel('用户名').fill('云岭新人')
+  await page.getByLabel('姓名').fill('')
+  await fail(page, '/user/personalTalentData')
+  await button(page, '保存').click()
+  await closeNotice(page, '编辑成功')
+  await button(page, '云岭新人').click()
+  await expect(page.getByLabel('用户名')).toHaveValue('云岭新人')
+  await expect(page.getByLabel('姓名')).toHaveValue('')
+})
+
 test('the "my" tab counts new answers when the user returns, and no answers once the sign-in has ended', async ({
   page,
 }) => {
