@@ -5,7 +5,7 @@ import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin, isSignInPage } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
-import { sendJson, TransportError, type HttpAnswer } from '@/platform/http'
+import { sendJson, type HttpAnswer } from '@/platform/http'
 import { currentPage, showTopPageAgain, topPage } from '@/platform/pages'
 import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -141,15 +141,6 @@ class ResponseInterceptor extends Interceptor {
   }
 }
 
-const hasArrived = (answer: Promise<unknown>) =>
-  answer.then(
-    () => true,
-    (failure: unknown) => !(failure instanceof TransportError),
-  )
-
-/** In milliseconds. */
-const retryPause = 3000
-
 /**
  * Returns a function that loads again what the user sees after a failed change. The server may have made the change without an
  * answer, or had made it before. A network that has lost an answer often stays away for some seconds. Then the function waits until
@@ -163,12 +154,7 @@ function createReload() {
     const user = userStore()
     if (!user.isLogin || awaitsNetwork) return
     awaitsNetwork = true
-    let isBack = await hasArrived(user.getUserInfo())
-    const wasAway = !isBack
-    while (!isBack) {
-      await new Promise((resolve) => setTimeout(resolve, retryPause))
-      isBack = await hasArrived(user.getUserInfo())
-    }
+    const wasAway = await user.renewUserInfo()
     awaitsNetwork = false
     // Not at each try: a page that is shown again may fold its rows or drop the user's ticks.
     if (wasAway) showTopPageAgain()

@@ -49,7 +49,7 @@ function enter(purchase: Purchase, state: Purchase['state'], since = Date.now())
   // The order may have brought a membership or points, and the pages below may still show it as unpaid.
   if (state === 'confirmed' && purchase.state !== state) {
     madeChanges.value++
-    unseen(userStore().getUserInfo())
+    void userStore().renewUserInfo()
   }
   if (!all.includes(purchase)) all.push(purchase)
   Object.assign(purchase, { state, since })

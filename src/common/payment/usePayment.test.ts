@@ -17,7 +17,7 @@ vi.mock('@/platform/pages', () => ({
   onPageHide: vi.fn(),
   usePage: () => ({ ifOnTop: (action: () => unknown) => isOnTop && action() }),
 }))
-vi.mock('@/common/store/user_store', () => ({ userStore: () => ({ userId: 1, getUserInfo: async () => {} }) }))
+vi.mock('@/common/store/user_store', () => ({ userStore: () => ({ userId: 1, renewUserInfo: async () => {} }) }))
 vi.mock('@/common/api/questionBank', async (load) => ({ ...(await load<object>()), apiQuestionPaperInfo: vi.fn() }))
 
 let paper: string
