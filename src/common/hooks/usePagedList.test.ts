@@ -234,6 +234,17 @@ it('ends if the server sends the same page again and again', async () => {
   expect([list.value.length, isMore.value, endpoint.mock.calls.length]).toEqual([10, false, 2])
 })
 
+it('says that it is empty also during an unseen reload, and after one that has failed', async () => {
+  let answer: () => Promise<unknown[]> = async () => []
+  const { state, retry } = listOf(() => answer())
+  await flushPromises()
+  answer = () => Promise.reject(new RequestError('网络请求异常'))
+  const reload = loadBehindPage(retry)
+  expect(state.value).toBe('empty')
+  await reload
+  expect(state.value).toBe('empty')
+})
+
 it('loads the next page after a reload during which the user has reached the end', async () => {
   const { list, run, retry } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3))
   await flushPromises()

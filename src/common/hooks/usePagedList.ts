@@ -119,6 +119,8 @@ export function usePagedList<
   let loading = false
   /** The user has reached the end of the rows during a reload. */
   let wantsMore = false
+  /** The list is empty because the user must buy something first. */
+  let wasRefused = false
   /** False while `prepare` runs, and after it has failed. */
   let isPrepared = true
   const newest = useNewest()
@@ -173,10 +175,12 @@ export function usePagedList<
     // When the user comes back to the page, load all its pages, so that they find the row where they were, and the end of the list.
     const isReturn = number === 1 && isAutomatic && listedParam === param
     const last = isReturn ? Math.max(page.value, pagesLoaded + Number(endsWithEmptyPage)) : number
+    /** The page says that there are no rows. It goes on saying so while it loads again unseen. */
+    const staysEmpty = isReturn && state.value === 'empty' && !wasRefused
     loading = true
     wantsMore = false
     page.value = last
-    placeholder.value = 'loading'
+    if (!staysEmpty) placeholder.value = 'loading'
     moreLoading.value = number > 1
     moreFailed.value = false
     error.value = false
@@ -216,19 +220,21 @@ export function usePagedList<
       // The server refuses what the user hasn't bought. They may buy it on another page, so load again when they return. Only
       // page 1 resets this, because a next page doesn't update the first rows.
       if (isRefused || number === 1) loadsOnReturn.value = isRefused
+      wasRefused = isRefused
       successCallBack?.(list.value)
     } catch (failure) {
       if (!isNewest()) return
       // These rows belong to another tab or keyword.
       if (listedParam !== param) empty()
       page.value = pagesLoaded || 1
-      placeholder.value = placeholderAfter(failure)
+      if (!staysEmpty) placeholder.value = placeholderAfter(failure)
       // The user must sign in first. They do it on another page.
       if (failure instanceof SilentStop) loadsOnReturn.value = true
-      moreFailed.value = number > 1 && placeholder.value === 'failed'
+      moreFailed.value = (number > 1 || wantsMore) && placeholder.value === 'failed'
       error.value = (failure as Error).message
       const isKnown = !isPrepared || placeholder.value === 'signedOut'
-      if (!isKnown && (!isAutomatic || !list.value.length)) ifOnTop(() => onError?.((failure as Error).message))
+      if (!isKnown && (!isAutomatic || !(list.value.length || staysEmpty)))
+        ifOnTop(() => onError?.((failure as Error).message))
       throw failure
     } finally {
       if (isNewest()) {

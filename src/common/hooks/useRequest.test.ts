@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { computed, effectScope } from 'vue'
 import { madeChanges, Refusal, RequestError, SignedOut } from '@/common/api/request'
 import { showLoading } from '@/platform/dialogs'
-import { masked } from '@/platform/masked'
+import { loadBehindPage, masked } from '@/platform/masked'
 import { useRequest } from './useRequest'
 
 vi.mock('@/platform/dialogs', () => ({ showLoading: vi.fn(() => () => {}) }))
@@ -82,6 +82,14 @@ it('keeps the data when a reload fails, but not when the parameters have changed
   void run({ tab: 'other' })
   expect(await end(2, 'third')).toEqual(['loading', 'second'])
   expect(await end(4, offline)).toEqual(['failed', 'second'])
+})
+
+it('says that there is nothing also during an unseen reload, and after one that has failed', async () => {
+  const { refresh, state, end } = byHand()
+  await end(0, [])
+  void loadBehindPage(refresh)
+  expect(state.value).toBe('empty')
+  expect(await end(1, offline)).toEqual(['empty', undefined])
 })
 
 it('loads again if the user changes something during a reload, because its answer may be older', async () => {

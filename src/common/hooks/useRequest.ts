@@ -101,11 +101,13 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     lastSent = JSON.stringify(sent)
     const own = ++latest
     const isShown = state.value === 'ready'
-    const isAutomatic = isShown && isBehindPage()
+    /** The page says that there is nothing. It goes on saying so while it loads again unseen. */
+    const staysEmpty = state.value === 'empty' && isAnswered.value && isBehindPage()
+    const isAutomatic = (isShown && isBehindPage()) || staysEmpty
     const goOn = laterRequests()
     const madeBefore = madeChanges.value
     loading.value = true
-    placeholder.value = 'loading'
+    if (!staysEmpty) placeholder.value = 'loading'
 
     let answer: Answer | undefined
     try {
@@ -118,7 +120,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
       data.value = answer === undefined ? initial() : transform(answer!)
     } catch (failure) {
       if (own <= outdated || own !== latest) return
-      end(own, placeholderAfter(failure), false)
+      end(own, staysEmpty ? 'empty' : placeholderAfter(failure), false)
       // The user must buy something or sign in first. They do it on another page, so load again when they return.
       if (failure instanceof SilentStop) loadsOnReturn.value = true
       if (!(failure instanceof ShownError)) reportError(failure)

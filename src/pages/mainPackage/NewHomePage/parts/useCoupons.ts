@@ -1,3 +1,4 @@
+import { computed } from 'vue'
 import { apiIndexCoupons } from '@/common/api/indexFamily'
 import type { CouponSummary } from '@/common/api/records'
 import { claimCoupon } from '@/common/coupon/claimCoupon'
@@ -24,5 +25,11 @@ export function useCoupons() {
     for (const coupon of request.data.value ?? []) if (sameId(coupon.id, id)) coupon.is_receive = 1
   }
 
-  return { list: request.data, isLoading: request.loading, load: request.refresh, claim }
+  return {
+    list: request.data,
+    /** The page keeps space for the coupons only until it knows whether there are any. */
+    isLoading: computed(() => request.loading.value && !request.success.value),
+    load: request.refresh,
+    claim,
+  }
 }
