@@ -5,7 +5,7 @@ import { hold, respond } from './network'
 const list = 'userPackage/MyOrderListPage/MyOrderListPage'
 
 const unpaid = 7014
-/** Not paid either. */
+/** An unpaid order for goods. */
 const goods = 7015
 const sent = 7012
 

@@ -2,6 +2,7 @@ import { reactive, ref } from 'vue'
 import type { PaymentResult, PayType } from '@/common/api/records'
 import { inOwnWords, Unanswered } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
+import { waitBriefly } from '@/common/utils/waitBriefly'
 import { showModal } from '@/platform/dialogs'
 import { ShownError, unseen } from '@/platform/errors'
 import { isBehindPage, loadBehindPage, masked } from '@/platform/masked'
@@ -12,9 +13,6 @@ import { purchases, type Purchase } from './purchases'
 import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
 import { rulesOf, type SaleKind, type Subject } from './saleKinds'
 import { useConfirmation } from './useConfirmation'
-
-/** How long the user waits for an answer about an earlier payment, in milliseconds. */
-const patience = 3000
 
 export interface Sale extends Omit<Endings, 'unconfirmed'> {
   kind: SaleKind
@@ -79,7 +77,7 @@ export function usePayment({
     if (earlier?.state !== 'failed') return false
     const isAwaited = !isBehindPage()
     const answer = unseen(loadBehindPage(() => confirmation.hasArrived(earlier)))
-    const soon = Promise.race([answer, new Promise((resolve) => setTimeout(resolve, patience))])
+    const soon = waitBriefly(answer)
     await (isAwaited ? masked(soon) : soon)
     // Another question may have got the answer first.
     return purchases.find(kind, thing)?.state === 'confirmed'

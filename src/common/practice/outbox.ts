@@ -2,8 +2,8 @@ import type { CallOptions } from '@/common/api/endpoint'
 import type { Answer } from '@/common/api/question'
 import type { Loose } from '@/common/api/records'
 import { listOf } from '@/common/utils/loose'
+import { waitBriefly } from '@/common/utils/waitBriefly'
 import { hasAnswer, type QuestionItem } from './entry'
-import { waitBriefly } from './waitBriefly'
 
 type Given = Pick<QuestionItem, 'id' | 'input'>
 

@@ -2,12 +2,12 @@ import { watch } from 'vue'
 import { userStore } from '@/common/store/user_store'
 import { buildQuery } from '@/common/utils/goPage'
 import { aboveZero, sameId } from '@/common/utils/loose'
+import { waitBriefly } from '@/common/utils/waitBriefly'
 import { TransportError } from '@/platform/http'
 import { usePage } from '@/platform/pages'
 import { findPractice, keepPractice } from './keptPractices'
 import { sendKeptAnswers } from './outboxes'
 import type { PracticeQuestions } from './practiceQuestions'
-import { waitBriefly } from './waitBriefly'
 
 /**
  * Keeps the practice of a page on the phone, and its id in the page's address. Phones drop a page in the background and load it

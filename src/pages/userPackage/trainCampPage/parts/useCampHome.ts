@@ -18,7 +18,7 @@ export function useCampHome({ id: product_id = 0, attr_id = '' }: { id?: Loose; 
   const period = useRequest(apiTrainCampDetail, {
     auto: false,
     defaultParam: { product_id, attr_id },
-    // A user who hasn't joined the period reads so, and can't use the page. Without a network, they can try again here.
+    // If the user hasn't joined the period, the server says so, and the page closes. Without a network, they can try again here.
     errorCallBack: (failure) => void (failure instanceof RequestError && closeOnFailure(failure)),
   })
 
