@@ -175,7 +175,7 @@ export function usePagedList<
     // When the user comes back to the page, load all its pages, so that they find the row where they were, and the end of the list.
     const isReturn = number === 1 && isAutomatic && listedParam === param
     const last = isReturn ? Math.max(page.value, pagesLoaded + Number(endsWithEmptyPage)) : number
-    /** The page says that there are no rows. It goes on saying so while it loads again unseen. */
+    /** An empty list says so also while it loads again unseen. With "loading" instead, the content below would move. */
     const staysEmpty = isReturn && state.value === 'empty' && !wasRefused
     loading = true
     wantsMore = false

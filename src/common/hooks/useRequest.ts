@@ -12,7 +12,7 @@ interface Options<Answer, Data, Sent> {
   /** Loads once at creation. */
   auto?: boolean
   defaultParam?: Partial<Sent>
-  /** The data shows what the user can change, so it loads again after a change. Lists always do. */
+  /** The data shows what the user can change, so it loads again when the user returns after a change. Lists always do. */
   showsChanges?: boolean
   /** Loads when one of these changes. Nothing loads at creation then. */
   watchRun?: (WatchSource | object)[]
@@ -101,7 +101,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     lastSent = JSON.stringify(sent)
     const own = ++latest
     const isShown = state.value === 'ready'
-    /** The page says that there is nothing. It goes on saying so while it loads again unseen. */
+    /** An empty area says so also while it loads again unseen. With "loading" instead, the content below would move. */
     const staysEmpty = state.value === 'empty' && isAnswered.value && isBehindPage()
     const isAutomatic = (isShown && isBehindPage()) || staysEmpty
     const goOn = laterRequests()

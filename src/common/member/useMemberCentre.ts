@@ -74,7 +74,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   })
   const card = computed(() => (kind.value === 'cards' ? rows.value.cards.find(isShown) : undefined))
 
-  // The user has bought the level with an order, on another page. Close its plans: the next tap would buy it once more.
+  // If the level's last day changes, the user has bought it on another page. Close its plans, or the next tap would buy it again.
   watch(
     () => rows.value.levels.find(isShown)?.user_info?.end_time,
     () => (showsPlans.value = false),

@@ -46,7 +46,8 @@ const isRepeated = (purchase: Purchase) =>
 
 /** Notes how a purchase stands. Remembers it again if it was forgotten, for example because the phone's report came very late. */
 function enter(purchase: Purchase, state: Purchase['state'], since = Date.now()) {
-  // The order may have brought a membership or points, and the pages below may still show it as unpaid.
+  // The order may have brought a membership or points, so load the user's record. The pages below may still call the order unpaid, so
+  // let them load again when the user returns.
   if (state === 'confirmed' && purchase.state !== state) {
     madeChanges.value++
     void userStore().renewUserInfo()

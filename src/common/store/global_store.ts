@@ -12,9 +12,9 @@ import {
 import type { Loose } from '@/common/api/records'
 import { orRefused, RequestError } from '@/common/api/request'
 import { aboveZero, isOne, isValue } from '@/common/utils/loose'
+import { untilAnswered } from '@/common/utils/untilAnswered'
 import { showModal } from '@/platform/dialogs'
 import { SilentStop, unseen } from '@/platform/errors'
-import { TransportError } from '@/platform/http'
 import { isPage, reLaunch } from '@/platform/pages'
 import { appVersion, systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
@@ -97,17 +97,11 @@ export const globalStore = defineStore('global', {
       this.isReady = true
     },
 
-    /** Asks until the server answers. Until then, an iPhone's user can't buy anything digital. */
-    async getDisPlayConfig(): Promise<void> {
-      try {
-        const switches = await apiIndexDisplay()
-        // This is intended: any complete answer turns this on, even if its switches are off.
-        if (Array.isArray(switches) && switches.length >= 3) this.isIosPay = true
-      } catch (failure) {
-        if (!(failure instanceof TransportError)) throw failure
-        await new Promise((resolve) => setTimeout(resolve, 3000))
-        return this.getDisPlayConfig()
-      }
+    async getDisPlayConfig() {
+      // Without an answer, iPhone users couldn't buy anything digital until the app starts again.
+      const switches = await untilAnswered(apiIndexDisplay)
+      // This is intended: any complete answer turns this on, even if its switches are off.
+      if (Array.isArray(switches) && switches.length >= 3) this.isIosPay = true
     },
 
     /** Offers a newer version of the app if there is one. 'refused' means that its download address isn't safe. */

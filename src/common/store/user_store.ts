@@ -6,8 +6,8 @@ import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } fro
 import type { Placeholder } from '@/common/hooks/loadable'
 import { useNewest } from '@/common/hooks/useNewest'
 import { isOne, sameId, unlessEmpty } from '@/common/utils/loose'
+import { untilAnswered } from '@/common/utils/untilAnswered'
 import { unseen } from '@/platform/errors'
-import { TransportError } from '@/platform/http'
 import { masked } from '@/platform/masked'
 import { pushClientId } from '@/platform/push'
 import { systemInfo } from '@/platform/runtime'
@@ -48,9 +48,6 @@ const pushTenant = 4
  * that it doesn't know yet. Nobody else gets them.
  */
 const keptAfterSignOut = ['store_id', 'appname', 'practices', 'payments', 'drafts'] as const
-
-/** In milliseconds. */
-const retryPause = 3000
 
 let latestRecord: Promise<unknown>
 const newestAddress = useNewest()
@@ -157,11 +154,13 @@ export const userStore = defineStore('user', {
 
     /** Loads the user's record again, and tries until the server answers. Returns whether it had to try more than once. */
     async renewUserInfo() {
-      for (let tries = 1; ; tries++) {
-        const failure = await this.getUserInfo().catch((failure: unknown) => failure)
-        if (!(failure instanceof TransportError)) return tries > 1
-        await new Promise((resolve) => setTimeout(resolve, retryPause))
+      let tries = 0
+      const ask = () => {
+        tries++
+        return this.getUserInfo()
       }
+      await unseen(untilAnswered(ask))
+      return tries > 1
     },
 
     /**

@@ -16,7 +16,7 @@ async function isPaidMember() {
   const user = userStore()
   const isPaid = async () => isValue(unlessEmpty((await user.awaitUserInfo())?.level)?.level_type, 2)
   if (await isPaid()) return true
-  // The user may have joined on another phone since the app loaded the record.
+  // Load the record once more before the refusal: the user may have joined on another phone.
   if (user.isLogin) await user.getUserInfo({ mask: true })
   return isPaid()
 }
