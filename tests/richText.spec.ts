@@ -36,6 +36,42 @@ const cases = {
     '<i class="fixed" style="font-size: 36rpx; margin: -8rpx 2px">甲</i>',
     '<i style="font-size: 0.36rem; margin: -0.08rem 2px">甲</i>',
   ],
+  'a text from a plain field keeps its signs and its lines': [
+    '若a<b且b>c，则x<y 时：\n(1) P<AVC<MC\n(2) #include <stdio.h>',
+    '若a&lt;b且b&gt;c，则x&lt;y 时：<br>(1) P&lt;AVC&lt;MC<br>(2) #include &lt;stdio.h&gt;',
+  ],
+  'tags with odd attributes stay tags': [
+    `<p style="font-family:"宋体"">甲</p ><audio controls src=/a.mp3></audio>`,
+    '<p style="font-family:" class="rich-text-words">甲</p><audio controls="" src="/a.mp3"></audio>',
+  ],
+  'texts for a wide screen get more lines on a phone': [
+    '<div style="height: 44px; white-space: nowrap">甲</div><i style="white-space: pre">乙</i>',
+    '<div style="white-space: normal; min-height: 44px;">甲</div><i style="white-space: pre-wrap;">乙</i>',
+  ],
+  'hidden texts stay hidden': [
+    '<div style="height: 0px; overflow: hidden">甲</div>',
+    '<div style="height: 0px; overflow: hidden">甲</div>',
+  ],
+  'a line is as high as its formula from Word': [
+    '<b style="position: relative; top: 12pt">甲</b><b style="position: relative; top: -5pt">乙</b>',
+    '<b style="position: relative; vertical-align: -12pt;">甲</b><b style="position: relative; vertical-align: 5pt;">乙</b>',
+  ],
+  'only a diagram that lies on something keeps its place': [
+    '<i style="position: absolute; margin: 9px">甲</i><b style="position: relative"><i style="position: absolute">乙</i></b>',
+    '<i style="display: block;">甲</i><b style="position: relative"><i style="position: absolute">乙</i></b>',
+  ],
+  'lists keep their kind of numbers': [
+    '<ol type="A" start="3"><li value="7">甲</li></ol>',
+    '<ol type="A" start="3" style="list-style-type: upper-alpha;"><li value="7">甲</li></ol>',
+  ],
+  'lines end between English words, and indents stay': [
+    '&nbsp;&nbsp;The&nbsp;Stone&nbsp;Forest',
+    '&nbsp;&nbsp;The Stone Forest',
+  ],
+  'a unit of web pages has its usual size': [
+    '<i style="font-size: 1.5rem">甲</i>',
+    '<i style="font-size: 24px">甲</i>',
+  ],
   'a picture keeps its shape when the page narrows it': [
     picture('width: 1200rpx; max-width: 100% !important; height: 600rpx;'),
     picture('width: 12rem; height: auto; max-width: 100% !important; aspect-ratio: 12 / 6;'),

@@ -1,13 +1,13 @@
 import DOMPurify from 'dompurify'
 
 const tags =
-  'p div span br hr h1 h2 h3 h4 h5 h6 a img b strong i em u s del ins mark small big sub sup font center pre code ' +
-  'blockquote section article header footer figure figcaption ul ol li dl dt dd ruby rt rp ' +
+  'p div span br hr h1 h2 h3 h4 h5 h6 a img b strong i em u s strike del ins mark small big sub sup font center pre code ' +
+  'fieldset blockquote section article header footer figure figcaption ul ol li dl dt dd ruby rt rp ' +
   'table caption colgroup col thead tbody tfoot tr th td video audio source'
 
 // No class and no id: the app's style sheet and links could refer to the same names.
 const attributes =
-  'style href src alt title width height align valign color face size start type colspan rowspan ' +
+  'style href src alt title width height align valign color bgcolor face size start type value colspan rowspan ' +
   'border cellpadding cellspacing controls poster'
 
 // Created with the first text. Code that only imports a component with rich text may run without a document.
@@ -17,6 +17,7 @@ function createPurifier() {
   const created = DOMPurify(window)
   created.addHook('afterSanitizeAttributes', (element) => {
     if (element.hasAttribute('style')) fitStyle(element as HTMLElement)
+    if (element.tagName === 'OL') keepNumbering(element as HTMLOListElement)
     if (element.tagName === 'A') makeExternal(element)
     if (element.tagName === 'P' && element.textContent?.trim()) element.className = 'rich-text-words'
   })
@@ -24,11 +25,42 @@ function createPurifier() {
 }
 
 function fitStyle(element: HTMLElement) {
-  const inRem = (_: string, units: string) => `${Number(units) / 100}rem`
-  element.setAttribute('style', element.getAttribute('style')!.replace(/(-?[\d.]+)rpx/gi, inRem))
-  // A part that is fixed to the screen would cover the page.
-  if (!/^(|static|relative|absolute)$/.test(element.style.position)) element.style.removeProperty('position')
+  element.setAttribute('style', element.getAttribute('style')!.replace(/(-?[\d.]+)(rem|rpx)\b/gi, convertLength))
   if (element.tagName === 'IMG') keepProportions(element)
+  else if (element.textContent?.trim()) keepReadable(element)
+  keepInText(element)
+}
+
+/** In the tenant's editor, a `rem` is 16 pixels. In the app, it depends on the screen's width. */
+const convertLength = (_: string, length: string, unit: string) =>
+  unit.toLowerCase() === 'rem' ? `${Number(length) * 16}px` : `${Number(length) / 100}rem`
+
+/** A text needs more lines on a phone than in the tenant's editor. */
+function keepReadable({ style, tagName }: HTMLElement) {
+  // Texts that only screen readers shall find are 0 or 1 pixels high.
+  if (parseFloat(style.height) > 1) {
+    style.minHeight = style.height
+    style.height = ''
+  }
+  // Tables scroll sideways, so their cells may keep long lines. If lines with an absolute position wrapped, they would cover each other.
+  if (/^T[DH]$/.test(tagName) || style.position === 'absolute') return
+  if (style.whiteSpace === 'nowrap') style.whiteSpace = 'normal'
+  if (style.whiteSpace === 'pre') style.whiteSpace = 'pre-wrap'
+}
+
+function keepInText({ style, parentElement }: HTMLElement) {
+  // A part that is fixed to the screen would cover the page.
+  if (!/^(|static|relative|absolute)$/.test(style.position)) style.removeProperty('position')
+  // Word gives diagrams a place on its sheet of paper. On a phone, they would cover the text or lie outside the screen.
+  if (style.position === 'absolute' && !parentElement?.closest('[style*=relative]')) {
+    style.position = style.margin = ''
+    style.display = 'block'
+  }
+  // Word lowers formulas in this way, but the line doesn't grow with them: their lower half would be cut off.
+  if (style.position === 'relative' && style.top) {
+    style.verticalAlign = style.top.startsWith('-') ? style.top.slice(1) : `-${style.top}`
+    style.top = ''
+  }
 }
 
 /**
@@ -43,6 +75,12 @@ function keepProportions({ style }: HTMLElement) {
   style.setProperty('aspect-ratio', `${parseFloat(width)} / ${parseFloat(height)}`)
 }
 
+/** The app's style sheet sets the kind of numbers, so the attribute alone has no effect. */
+function keepNumbering({ style, type }: HTMLOListElement) {
+  const kinds: Record<string, string> = { a: 'lower-alpha', A: 'upper-alpha', i: 'lower-roman', I: 'upper-roman' }
+  if (kinds[type]) style.listStyleType = kinds[type]
+}
+
 /** Links open outside the app. A link without a full address would open a page of the app, so it loses its address. */
 function makeExternal(link: Element) {
   if (!/^(https?|tel|mailto):/i.test(link.getAttribute('href') ?? '')) return link.removeAttribute('href')
@@ -50,9 +88,22 @@ function makeExternal(link: Element) {
   link.setAttribute('rel', 'noopener')
 }
 
+/**
+ * Texts from plain fields and imported tables aren't escaped. In "若a<b，则…" the browser would take all that follows for a tag. A tag
+ * has a ">" or a "=" after its name and some other words.
+ */
+const escapeSigns = (text: string) => text.replace(/<(?![!?]|\/?[a-z][\w:-]*(\s+[\w:-]+)*\s*(=|\/?>))/gi, '&lt;')
+
+/** The line breaks of rich text mean nothing, but a plain text has no others. */
+const keepLines = (text: string) =>
+  /<(p|br|div|section|h\d|li|tr|pre)\b/i.test(text) ? text : text.trim().replace(/\r?\n/g, '<br>')
+
+/** Editors write `&nbsp;` between all words. The lines of an English text would then end within words. */
+const breakBetweenWords = (text: string) => text.replace(/([^\s>;])(&nbsp;|\u00a0)(?=[^\s<&])/g, '$1 ')
+
 /** Makes rich text from the server safe: it can't run scripts, and its links can't replace the app. */
 export const cleanRichText = (html: string) =>
-  (purifier ??= createPurifier()).sanitize(html, {
+  (purifier ??= createPurifier()).sanitize(breakBetweenWords(keepLines(escapeSigns(html))), {
     ALLOWED_TAGS: ['#text', ...tags.split(' ')],
     ALLOWED_ATTR: attributes.split(' '),
     ALLOW_DATA_ATTR: false,

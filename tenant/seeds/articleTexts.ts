@@ -1,4 +1,4 @@
-/** The texts of the articles, by id. Each line is a paragraph, or a heading after "# ". The first heading ends the opening. */
+/** The texts of the articles, by id. Each line is a paragraph, a heading after "# ", or HTML. The first heading ends the opening. */
 export const articleTexts: Record<number, string> = {
   1: `每年报名一开始，我们收到最多的问题不是“难不难”，而是“我能不能报”“照片为什么又被退回”。其实整个报名只有四步：注册、填表、等审核、缴费。材料提前备好，一个晚上就能办完。
     # 先看自己能不能报
@@ -87,9 +87,13 @@ export const articleTexts: Record<number, string> = {
   15: `外语不错，是不是就该直接报外语类？先问问自己：能不能不看稿，用这门语言把家乡讲上五分钟。
     # 差别主要在面试
     外语类考生要用所报的语种讲解和回答问题，还要考口译。菜名、朝代、建筑构件，都是平时不常用的词。再想想你要带什么团：想接待入境游客，就早一点开始练口语。`,
+  // This text is as an editor for chat articles and Word write it: for a wide screen.
   16: `准考证开放打印以后，请当天就下载，并且多印一份放在包里。
     # 核对四项内容
-    姓名、证件号码、考点地址、入场时间。笔试和面试可能不在同一天，也可能不在同一个地方。`,
+    姓名、证件号码、考点地址、入场时间。笔试和面试可能不在同一天，也可能不在同一个地方。
+    <section style="width: 677px; height: 44px; line-height: 22px; padding: 10px 12px; background-color: rgb(62, 132, 217); color: #fff">打印入口在考试结束当天关闭。没有准考证不能进入考场，考点也不提供打印，请务必提前打印好</section>
+    <section style="white-space: nowrap; margin-top: 12px"><strong>入场时间：<strike>上午8:00</strike> 上午8:30开始，迟到三十分钟不能入场</strong></section>
+    <table border="0" width="568" style="width: 426pt"><tr bgcolor="#3E84D9"><td><font color="#FFFFFF">科目</font></td><td><font color="#FFFFFF">要带的东西</font></td></tr><tr><td>笔试</td><td>准考证、身份证</td></tr><tr><td>面试</td><td>准考证、身份证、抽签用的黑色签字笔</td></tr></table>`,
   17: `在外地读书或工作的考生，常常拿不定主意在哪里报名。导游资格证全国通用，要考虑的主要是备考是否方便。
     # 地方知识和面试跟着考区走
     在哪个省报考，就要学哪个省的地方导游基础知识，讲哪个省的景点。选自己熟悉、又能实地去看的地方，会轻松很多。`,

@@ -60,7 +60,10 @@ const particulars: Record<number, Partial<ArticleDetails> | undefined> = {
   18: { products: [101, 102] },
 }
 
-const asHtml = (line: string) => (line.startsWith('# ') ? `<h3>${line.slice(2)}</h3>` : `<p>${line}</p>`)
+function asHtml(line: string) {
+  if (line.startsWith('<')) return line
+  return line.startsWith('# ') ? `<h3>${line.slice(2)}</h3>` : `<p>${line}</p>`
+}
 
 export function detailsOf(id: number): ArticleDetails {
   const text = articleTexts[id].split(/\n\s*/).map(asHtml).join('')

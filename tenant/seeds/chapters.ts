@@ -3,6 +3,7 @@ import type { Draft } from './questions/drafts.ts'
 import { guiding } from './questions/guiding.ts'
 import { history } from './questions/history.ts'
 import { law } from './questions/law.ts'
+import { pasted } from './questions/pasted.ts'
 import { yunnan } from './questions/yunnan.ts'
 
 export const banks: Bank[] = [
@@ -59,6 +60,7 @@ const rows: [id: number, name: string, drafts: Draft[], parent?: number][] = [
   [50112, '多项选择题专项', all.filter(({ type }) => type === 2)],
   [50113, '旅游者权益保护、包价旅游合同履行与旅游纠纷处理案例分析', [law.abandoned, law.jadeShop, law.cheapTours]],
   [50114, '考前易错题回顾', [law.refusedLicence, guiding.team, history.roofInStem, history.firstHeritage]],
+  [50115, '山水诗词与海拔估算', Object.values(pasted)],
 
   [50201, '云南导游基础知识', Object.values(yunnan)],
   [50202, '云南地理与自然景观', [yunnan.summit, yunnan.borders, yunnan.deepest, yunnan.stoneForest, yunnan.rivers]],

@@ -22,12 +22,15 @@ function sizeStyle(width: number, height: number) {
 
 /** Makes the pictures in the server's rich text fit the screen. */
 export function fixRichTextImages<Text extends string | undefined>(richText: Text): Text {
-  return richText?.replace(/<img[^>]*>/gi, (tag) => {
+  // The text in an attribute may contain ">".
+  return richText?.replace(/<img(?:[^>"']|"[^"]*"|'[^']*')*>/gi, (tag) => {
     const style = ['style', 'data-original-style']
       .map((name) => attribute(tag, new RegExp(`${name}="([^"]*)"`)))
       .filter((text) => text !== undefined)
       .map((text) => `${text};`)
       .join('')
+      // Otherwise, the height of the text's lines would be found as the height of the picture.
+      .replace(/line-height/gi, '')
     const size = sizeStyle(pixels(tag, style, 'width'), pixels(tag, style, 'height'))
     const bare = tag
       .replace(/\s(width|height)="[^"]*"/gi, '')

@@ -1,16 +1,14 @@
 import type { QuestionRecord } from '@/common/api/question'
-import { mixPieces } from '@/common/practice/mixPieces'
+import { optionHtml } from '@/common/practice/optionHtml'
 
 /** How long a question waits for its pictures, in milliseconds. */
 const patience = 1000
 
-const addressesIn = ({ question, material, options, children }: QuestionRecord): string[] => [
-  ...[...`${question}${material}`.matchAll(/<img[^>]*?\ssrc="([^"]+)"/gi)].map(([, address]) => address!),
-  ...(options ?? [])
-    .flatMap(({ c }) => mixPieces(String(c ?? '')))
-    .flatMap((piece) => ('picture' in piece ? piece.picture : [])),
-  ...(children ?? []).flatMap(addressesIn),
-]
+const addressesIn = ({ question, material, options, children }: QuestionRecord): string[] => {
+  const texts = [question, material, ...(options ?? []).map(({ c }) => optionHtml(String(c ?? '')))].join('')
+  const pictures = texts.matchAll(/<img(?:[^>"]|"[^"]*")*?\ssrc="([^"]+)"/gi)
+  return [...[...pictures].map(([, address]) => address!), ...(children ?? []).flatMap(addressesIn)]
+}
 
 function load(address: string) {
   return new Promise((resolve) => {
