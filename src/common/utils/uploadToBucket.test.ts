@@ -22,7 +22,7 @@ it('uploads a file under its name, with a valid signature', async () => {
 
   const form: FormData = fetched.mock.calls[0]![1].body
   const policy = atob(form.get('policy') as string)
-  const time = '1741136523;1741741323'
+  const time = '1741050123;1741741323'
   expect(JSON.parse(policy)).toEqual({
     expiration: '2025-03-12T01:02:03.456Z',
     conditions: [{ 'q-sign-algorithm': 'sha1' }, { 'q-ak': 'ak' }, { 'q-sign-time': time }, { bucket: 'b' }],

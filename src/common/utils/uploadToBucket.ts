@@ -15,8 +15,10 @@ const toUnixSeconds = (date: Date) => Math.floor(date.getTime() / 1000)
 /** The form fields that allow this app to upload a file to the object storage during the next seven days. */
 function signedPolicy({ uploadAccessId, uploadBucket, uploadSecretKey }: typeof settings) {
   if (!uploadSecretKey) throw new ShownError('无法上传：未设置上传密钥')
+  // The storage refuses a signature that begins in its future, and the phone's clock may be ahead.
   const start = new Date()
-  const end = new Date(start)
+  start.setDate(start.getDate() - 1)
+  const end = new Date()
   end.setDate(end.getDate() + 7)
   const keyTime = `${toUnixSeconds(start)};${toUnixSeconds(end)}`
   const policy = JSON.stringify({
