@@ -272,7 +272,7 @@ for (const taken of [false, true]) {
     await page.getByPlaceholder('请输入手机号').fill(mobile)
     await button(page, '获取验证码').click()
     await expect(page.getByRole('button', { name: /\d+秒后重试/ })).toBeVisible()
-    await page.getByPlaceholder('请输入短信验证码').fill(await lastCode(page.request, mobile))
+    await page.getByPlaceholder('请输入短信验证码').fill(`验证码：${await lastCode(page.request, mobile)}`)
     await button(page, '确认').click()
     if (taken) {
       await expect(dialog(page)).toContainText('请确认是否合并')
