@@ -29,9 +29,11 @@ export function maskPhone(phone: string | number = '') {
   return digits.length < 7 ? digits : `${digits.slice(0, 3)}****${digits.slice(-4)}`
 }
 
-/** The eleven digits of a mobile number that was typed or pasted: +86 138 0013 8000 gives 13800138000. */
-export const mobileDigits = (typed: string) =>
-  typed
-    .replace(/\D/g, '')
-    .replace(/^86(?=1\d{10}$)/, '')
-    .slice(0, 11)
+/**
+ * The eleven digits of a mobile number that was typed or pasted: +86 138 0013 8000 gives 13800138000. The country code stays
+ * until the number after it is complete. Otherwise digits would disappear while the user types.
+ */
+export function mobileDigits(typed: string) {
+  const [, countryCode = '', number = ''] = typed.replace(/\D/g, '').match(/^((?:00)?86(?=1))?(\d{0,11})/)!
+  return number.length === 11 ? number : countryCode + number
+}

@@ -16,6 +16,8 @@ it.each([
   [hexToRgba(''), undefined],
   [maskNickname('张😀丰🌸'), '张😀***🌸'],
   [mobileDigits('+86 138-0013 8000'), '13800138000'],
+  [mobileDigits('0086 13800138000'), '13800138000'],
+  [mobileDigits('861380013800'), '861380013800'],
   [mobileDigits('138001380001'), '13800138000'],
   [getFileExtension('https://a.com/b/file.mp4?t=1'), 'mp4'],
   [getFileExtension('https://a.com/b/notes.PDF'), 'PDF'],
