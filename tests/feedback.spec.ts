@@ -45,7 +45,7 @@ test('a user reports a mistake in a question with the second try, and finds it i
 
   await label('选项有问题').click()
   await expect(button(page, '提交')).toBeDisabled()
-  await page.getByPlaceholder('请输入问题描述').fill('题干少了一个字')
+  await page.getByPlaceholder('请输入问题描述').fill('题干少了一个字：\n“石林”的“林”')
   await label('选项有问题').click()
   await expect(button(page, '提交')).toBeDisabled()
   await label('其他').click()
@@ -64,5 +64,7 @@ test('a user reports a mistake in a question with the second try, and finds it i
   await expect(page).not.toHaveURL(/AmendPage/)
 
   await visit(page, 'userPackage/MyFeedbackPage/MyFeedWrongPage')
-  await expect(page.getByRole('article')).toHaveText([/^有错别字,其他题干少了一个字/])
+  await expect(page.getByRole('article')).toHaveText([/^有错别字,其他\s+题干少了一个字：\n“石林”/], {
+    useInnerText: true,
+  })
 })
