@@ -1,6 +1,6 @@
 import { answer, button, closeNotice, dialog, interrupt, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold } from './network'
+import { fail, hold, respond } from './network'
 import { atQuestion, choose, leaveSaved, openSheet, option, reportedPractice, savedAnswers } from './practice'
 
 const minuteTest = 1205
@@ -83,6 +83,18 @@ test('if handing in an assessment fails, the user can still change answers, and 
   await recoverHandIn()
   await handIn()
   expect(await savedAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['B', 'A', 'A', 'A', 'A', 'B'])
+})
+
+test('a user gets through an assessment although its questions have lost their options', async ({ page }) => {
+  await respond(page, '/question/detail', { data: { type: 1, question: '我能专心读完一章。', options: [] } })
+  await begin(page, minuteTest)
+  for (let number = 1; number < 6; number++) {
+    await atQuestion(page, number)
+    await button(page, '下一题').click()
+  }
+  await button(page, '提交').click()
+  await agree(page, '是否确认完成全部答题？')
+  await reportedPractice(page)
 })
 
 test('when the time runs out, an assessment accepts no more answers and can be handed in again after a failure', async ({

@@ -1,6 +1,6 @@
 import { answer, ask, button, dialog, endSignIns, sendSignIn } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold } from './network'
+import { fail, hold, respond } from './network'
 import {
   atQuestion,
   choose,
@@ -92,6 +92,15 @@ test('if handing in a paper early fails, it stays read-only and can be handed in
   await handIns.release()
   expect(await savedAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['C', '', ''])
   expect(handIns.calls).toHaveLength(1)
+})
+
+test('a user can hand in a paper although its questions have lost their options', async ({ page }) => {
+  await respond(page, '/question/detail', { data: { type: 1, question: '导游证的有效期为（　）。', options: '' } })
+  await openSession(page, minutePaper, 'exam')
+  await atQuestion(page, 1)
+  await openSheet(page)
+  await button(page, '我要交卷').click()
+  await reportedPractice(page)
 })
 
 test('a user resumes an exam, hands it in, and reviews an answer from the report', async ({ page }) => {

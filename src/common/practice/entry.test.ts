@@ -3,7 +3,8 @@ import type { Answer, QuestionRecord } from '@/common/api/question'
 import { bareEntry, checkYesOrNo, completeEntry, type AnswerState } from './entry'
 
 const record = (id: number, more?: Partial<QuestionRecord>): QuestionRecord => ({
-  ...{ id, type: 2, question: '题', options: [], answer: ['A'], analyze: '', right_rate: -1, answer_count: 0 },
+  ...{ id, type: 2, question: '题', options: [{ id: 1, k: 'A', c: '对' }], answer: ['A'], analyze: '' },
+  ...{ right_rate: -1, answer_count: 0 },
   ...more,
 })
 const group = (children: QuestionRecord[], analyze_power = 1) => record(9, { type: '9', children, analyze_power })
@@ -26,6 +27,11 @@ it('puts earlier answers into a group when it loads, and marks the group as answ
   })
   expect(entry.materials.map(({ input }) => input)).toEqual([['A'], ['A']])
   expect(entry).toMatchObject({ input: [1], state: 'COMPLETE' })
+})
+
+it.each([[[]], [''], [null], [undefined]])('a group is answered although a question has the options %j', (options) => {
+  const children = [record(91, { user_answer: { answer: ['A'] } }), record(92, { options: options as never })]
+  expect(completeEntry(bareEntry({ id: 9 }), group(children)).state).toBe('COMPLETE')
 })
 
 it.each<[string, Answer, AnswerState?, Answer?, AnswerState?, Answer?]>([

@@ -19,7 +19,7 @@ export type SessionMode = 'LIANTIM_MODE' | 'BEITI_MODE' | 'END_MODE'
 const contentOf = (record: QuestionRecord, group?: Pick<QuestionRecord, 'analyze_power' | 'power'>) => ({
   type: asNumber(record.type),
   title: (isGroup(record) ? record.material : record.question) ?? '',
-  options: record.options ?? ([] as QuestionOption[]),
+  options: unlessEmpty(record.options) ?? ([] as QuestionOption[]),
   answer: record.answer ?? ([] as Answer),
   analysis: record.analyze ?? '',
   rightRate: Math.max(0, asNumber(record.right_rate)),
@@ -65,8 +65,16 @@ export const isGroup = ({ type }: { type?: Loose }) => asNumber(type) === 9
 /** An empty text box or a row of empty blanks doesn't count as an answer. */
 export const hasAnswer = (input: Answer | undefined) => !!input?.some((part) => part !== '')
 
-export const isTouched = ({ state, input }: Pick<QuestionItem, 'state' | 'input'>) =>
-  state === 'DOING' || state === 'COMPLETE' || hasAnswer(input)
+/** The types whose answer is chosen from options. The others also work without options. */
+const choiceTypes = [1, 2, 3, 8]
+
+/** Whether nobody can answer the question: the server no longer has it, or its options were lost in an import. */
+export const isUnanswerable = ({ isGone, type = 0, options }: Partial<QuestionItem>) =>
+  !!isGone || (choiceTypes.includes(type) && options?.length === 0)
+
+/** Whether the user has begun to answer the question, or can't answer it. */
+export const isTouched = (question: Pick<QuestionItem, 'state' | 'input'> & Partial<QuestionItem>) =>
+  question.state === 'DOING' || question.state === 'COMPLETE' || hasAnswer(question.input) || isUnanswerable(question)
 
 /** An answer is right if it has all the right keys and no others, in any order. */
 export const checkYesOrNo = ({ input, answer = [] }: Pick<QuestionItem, 'input' | 'answer'>) =>

@@ -1,11 +1,12 @@
 import type { QuestionRecord } from '@/common/api/question'
 import { optionHtml } from '@/common/practice/optionHtml'
+import { listOf } from '@/common/utils/loose'
 
 /** How long a question waits for its pictures, in milliseconds. */
 const patience = 1000
 
 const addressesIn = ({ question, material, options, children }: QuestionRecord): string[] => {
-  const texts = [question, material, ...(options ?? []).map(({ c }) => optionHtml(String(c ?? '')))].join('')
+  const texts = [question, material, ...listOf(options).map(({ c }) => optionHtml(String(c ?? '')))].join('')
   const pictures = texts.matchAll(/<img(?:[^>"]|"[^"]*")*?\ssrc="([^"]+)"/gi)
   return [...[...pictures].map(([, address]) => address!), ...(children ?? []).flatMap(addressesIn)]
 }

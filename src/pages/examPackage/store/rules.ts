@@ -1,4 +1,4 @@
-import { hasAnswer, isGroup, type QuestionItem } from '@/common/practice/entry'
+import { hasAnswer, isGroup, isUnanswerable, type QuestionItem } from '@/common/practice/entry'
 import { PracticeMode } from '@/common/practice/practiceSettings'
 import { has, type Situation } from './kinds'
 import type { QuestionType } from './questionType'
@@ -31,7 +31,7 @@ export function wasConfirmed({ input, group }: Question, type: QuestionType | un
  * to the practice.
  */
 export function isFinished(question: Question, type: QuestionType | undefined, situation: Situation) {
-  if (hasAnswer(question.input) || question.isGone) return true
+  if (hasAnswer(question.input) || isUnanswerable(question)) return true
   if (!question.state || question.materials?.length) return false
   // A material without questions.
   if (isGroup(question) || question.material_id) return !has(situation, 'paper') || !type

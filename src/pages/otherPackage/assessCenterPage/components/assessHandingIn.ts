@@ -1,6 +1,6 @@
 import { apiQuestionSubmit } from '@/common/api/question'
 import { useSending } from '@/common/hooks/useSending'
-import { hasAnswer } from '@/common/practice/entry'
+import { hasAnswer, isUnanswerable } from '@/common/practice/entry'
 import { isDeleted } from '@/common/practice/fetchQuestion'
 import { closePractice, outboxOf, submitPractice } from '@/common/practice/outboxes'
 import { useTimeUp } from '@/common/practice/useTimeUp'
@@ -31,7 +31,7 @@ export function assessHandingIn(test: AssessState) {
    */
   async function handIn() {
     if (test.handInState !== 'open') return
-    if (!test.isTimeUp && !test.list.every(({ input, isGone }) => hasAnswer(input) || isGone)) {
+    if (!test.isTimeUp && !test.list.every((question) => hasAnswer(question.input) || isUnanswerable(question))) {
       return void showModal({ content: '您有答题选项未选择' })
     }
     test.handInState = 'underWay'

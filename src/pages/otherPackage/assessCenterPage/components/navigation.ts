@@ -1,4 +1,4 @@
-import { hasAnswer } from '@/common/practice/entry'
+import { hasAnswer, isUnanswerable } from '@/common/practice/entry'
 import { outboxOf } from '@/common/practice/outboxes'
 import { showModal } from '@/platform/dialogs'
 import { reportError, unseen } from '@/platform/errors'
@@ -38,9 +38,10 @@ export function navigationOf(test: AssessState, { getTestPaperData }: ReturnType
 
   /** Whether the user can go on from the current question. If it needs an answer first, a dialog says so. */
   function isChosen() {
-    const { state, input } = test.currentData!
+    const question = test.currentData!
     // The user can skip a question that hasn't loaded.
-    const isOpen = !!state && test.mode === 'LIANTIM_MODE' && !hasAnswer(input)
+    const isAnswerable = !!question.state && !isUnanswerable(question)
+    const isOpen = isAnswerable && test.mode === 'LIANTIM_MODE' && !hasAnswer(question.input)
     if (isOpen) void showModal({ content: '请选择答题选项' })
     return !isOpen
   }

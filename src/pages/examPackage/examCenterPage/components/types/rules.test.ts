@@ -70,6 +70,8 @@ it.each<[string, Partial<QuestionItem>, boolean]>([
   ['left with empty texts', { type: 5, state: 'DOING', input: ['', ''] }, false],
   ['locked while empty', { type: 2, state: 'COMPLETE' }, true],
   ['completed while empty, but still open', { type: 3, state: 'COMPLETE' }, false],
+  ['a choice without options', { type: 1, state: 'NOTHING', options: [] }, true],
+  ['a blank without options', { type: 5, state: 'NOTHING', options: [] }, false],
   ['a group with an open question', { type: 9, state: 'NOTHING', materials: [bareEntry({ id: 1 })] }, false],
   ['a material without questions', { type: 9, state: 'NOTHING', material_id: 4 }, true],
 ])('in a chapter, a question that is %s (%j) counts as finished: %s', (_, fields, finished) => {
