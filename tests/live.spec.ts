@@ -1,4 +1,4 @@
-import { ask, button, signIn, visit } from './candidate'
+import { ask, button, interrupt, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
 import { hold, respond } from './network'
 
@@ -28,6 +28,26 @@ test('a user enters a live room and returns to the unchanged page', async ({ pag
   await expect(lesson).toBeInViewport()
   expect([days.calls.length, months.calls.length]).toEqual([1, 2])
 })
+
+for (const [path, address, listed] of [
+  ['/live/list', 'LiveClass', (lesson: object) => [lesson]],
+  ['/live/classLiveList', 'LiveClassInfoPage?id=601', (lesson: object) => ({ now: [lesson] })],
+] as const) {
+  test(`${address} shows that a lesson has begun and ended while the user waited`, async ({ page }) => {
+    const lesson = { id: 1, title: '考前答疑', class_status: 0, live_status: 2, playback_status: 100 }
+    const turn = (is_join: number) => respond(page, path, { data: listed({ ...lesson, is_join }) })
+    await signIn(page)
+    await turn(0)
+    await visit(page, `${pages}/${address}`)
+    await expect(button(page, '预约直播')).toBeVisible()
+    await turn(1)
+    await button(page, '预约直播').click()
+    await expect(button(page, '进入教室')).toBeVisible()
+    await turn(-1)
+    await interrupt(page)
+    await expect(button(page, '看回放')).toBeVisible()
+  })
+}
 
 for (const [path, address] of [
   ['/live/getBjyToken', `${pages}/LiveVidePlayerPage?type=playerback&id=78006107`],

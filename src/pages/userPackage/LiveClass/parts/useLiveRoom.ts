@@ -4,6 +4,7 @@ import { oneAtATime } from '@/common/utils/oneAtATime'
 import { showToast } from '@/platform/dialogs'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { enterBySign, playBack } from '@/platform/liveRoom'
+import { loadBehindPage } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import type { LessonButton } from './liveLessonAction'
 
@@ -12,8 +13,8 @@ function silently(failure: unknown): never {
   throw failure instanceof ShownError ? new SilentStop() : failure
 }
 
-/** Returns a function that does what a lesson's button says. */
-export function useLiveRoom() {
+/** Returns a function that does what a lesson's button says. `reload` loads the lessons again. */
+export function useLiveRoom(reload: () => unknown) {
   const page = usePage()
 
   async function enter({ type, room_id, baijiayun_user: user }: LiveLesson) {
@@ -38,7 +39,11 @@ export function useLiveRoom() {
     进入教室: enter,
     看回放: watchRecording,
     // This is intended: the button only shows this message. The server learns nothing of it.
-    预约直播: () => showToast('预约成功', { icon: 'success' }),
+    预约直播: () => {
+      showToast('预约成功', { icon: 'success' })
+      // The lesson may have begun while the user waited here. Then the button must let them in.
+      void loadBehindPage(reload)
+    },
   }
 
   return oneAtATime(async (button: LessonButton, lesson: LiveLesson) => {
