@@ -1,6 +1,6 @@
 import { answer, button, closeNotice, dialog, newcomer, pickPicture, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
-import { fail, hold } from './network'
+import { fail, hold, respond } from './network'
 
 test('a user sends feedback with a picture, although the phone drops the app meanwhile', async ({ page }) => {
   await signIn(page, newcomer)
@@ -34,6 +34,25 @@ test('a user sends feedback with a picture, although the phone drops the app mea
   await expect(page).toHaveURL(/MyFeedbackPage$/)
   await page.getByRole('button', { name: '意见反馈' }).click()
   await expect(page.getByPlaceholder('请输入您要反馈的问题')).toHaveValue('')
+})
+
+test('feedback needs no label if the tenant has none, but the user must wait for labels that failed to load', async ({
+  page,
+}) => {
+  await signIn(page, newcomer)
+  const recover = await fail(page, '/advice/types')
+  await visit(page, 'userPackage/MyFeedbackPage/MyFeedformPage')
+  await page.getByPlaceholder('请输入您要反馈的问题').fill('希望增加夜间模式')
+  await page.getByPlaceholder('请填写联系方式').fill('13800000000')
+  await button(page, '提交').click()
+  await closeNotice(page, '请选择标签')
+
+  await recover()
+  await respond(page, '/advice/types', { data: [] })
+  await button(page, '重试').click()
+  await expect(page.getByText('请选择标签')).toBeHidden()
+  await button(page, '提交').click()
+  await expect(page.getByText('提交成功,感谢您的宝贵意见')).toBeVisible()
 })
 
 test('a user reports a mistake in a question with the second try, and finds it in the list of reports', async ({
