@@ -11,7 +11,7 @@ import {
   visit,
 } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { answered, fail, hold } from './network'
+import { answered, fail, hold, respond } from './network'
 
 const speeches = 'shopPackage/ShopDetailPage/GoodsDetailPage?id=103'
 
@@ -43,6 +43,17 @@ test('a newcomer adds goods to the cart up to the stock, and finds them on the c
 
   await visit(page, 'mainPackage/CartCenterPage/CartCenterPage')
   await expect(page.getByRole('listitem', { name: '云南导游词精选二十篇' })).toContainText('精装签名版')
+})
+
+test("the rows of a product leave out the pictures that its specifications and gifts don't have", async ({ page }) => {
+  await signIn(page, newcomer)
+  const product = await ask(page, '/product/detail', { id: 103 })
+  const [first, ...others] = product.specs
+  const specs = [first, ...others.map((other: object) => ({ ...other, thumb_img: '' }))]
+  await respond(page, '/product/detail', { data: { ...product, specs, gifts: [{ id: 1, name: '书签', img: null }] } })
+  await visit(page, speeches)
+  await expect(chooseRow(page).locator('img')).toHaveCount(1)
+  await expect(page.getByRole('button', { name: /^赠品/ }).locator('img')).toHaveCount(0)
 })
 
 test("a newcomer orders the whole stock with a claimed coupon, but can't order more than the stock", async ({
