@@ -31,7 +31,9 @@ async function visitTemplate(page: Page, component: (Item | null)[]) {
 
 /** One item for each component name, from the tenant's two templates. */
 async function everyItem(page: Page) {
-  const templates = await Promise.all([{}, { type: 1 }].map((which) => ask(page, '/index/customtemplate', which)))
+  const templates = await Promise.all(
+    [{}, { type: 1, id: 21 }].map((which) => ask(page, '/index/customtemplate', which)),
+  )
   const items: Item[] = templates.flatMap(({ component }) => component)
   return [...new Map(items.map((item) => [item.component, item])).values()]
 }
@@ -197,7 +199,7 @@ test("a shared custom page opens the home tab, and a visitor's link doesn't repl
 
 test('the QR code of a chat group opens as a large picture, and the back key or Escape closes it', async ({ page }) => {
   const code = page.locator('.van-image-preview img')
-  await visit(page, 'mainPackage/NewHomePage/NewCustomPage')
+  await visit(page, 'mainPackage/NewHomePage/NewCustomPage?id=21')
 
   for (const close of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
     await button(page, '加入群聊').click()

@@ -186,6 +186,18 @@ test('a visitor swipes through banners and banks, and the app records nothing on
   expect(paths.filter((path) => path.includes('/join'))).toEqual([])
 })
 
+test("a banner opens the tenant's own page, even if a tab has opened another one before", async ({ page }) => {
+  await visit(page, studyTab)
+  await tabButton(page, '发现').click()
+  await expect(page.getByRole('heading', { name: '发现' })).toBeVisible()
+  await tabButton(page, '题库').click()
+  await button(page, '查看详情').last().dispatchEvent('click')
+  const heading = page.getByRole('heading', { name: '面试专区' })
+  await expect(heading).toBeVisible()
+  await page.reload()
+  await expect(heading).toBeVisible()
+})
+
 test('a scanned code opens a hidden bank, and a newcomer must buy the bank for its anti-forgetting training', async ({
   page,
 }) => {

@@ -3,7 +3,6 @@ import { offeredTo } from '../rules/coupons.ts'
 import { isSame, pageOf } from '../rules/rows.ts'
 import { banners } from '../seeds/adverts.ts'
 import { defaultHome } from '../seeds/defaultHome.ts'
-import { discoverId } from '../seeds/discoverTemplate.ts'
 import { notices } from '../seeds/notices.ts'
 import { productKinds } from '../seeds/products.ts'
 import { services } from '../seeds/services.ts'
@@ -27,9 +26,8 @@ export const index: Handlers<IndexPaths> = {
     banners
       .filter((each) => isSame(each.position, position) && (!each.product || isSame(each.product, product_id)))
       .map(({ record }) => record),
-  // The app sends no id when a user opens a custom page by its address.
   '/index/customtemplate': ({ id, type }, { world }) =>
-    type ? (world.customPages[Number(id) || discoverId] ?? { customerHomePage: 0 }) : world.home,
+    type ? (world.customPages[Number(id)] ?? { customerHomePage: 0 }) : world.home,
   '/index/index': () => defaultHome,
   '/index/coupons': (page, { user, world }) => pageOf(world.coupons, page).map((coupon) => offeredTo(user, coupon)),
   '/index/notice': () => notices,

@@ -1,4 +1,5 @@
 import type { Link, LinkRecord } from '../../src/common/api/indexFamily'
+import { interviewId } from './interviewTemplate.ts'
 
 /** Fills the screen while the app starts. */
 export const opening: LinkRecord = {
@@ -61,6 +62,7 @@ export const banners = [
   overBank(501, 1, to('examPackage/examHistoryListPage/examHistoryListPage', 501)),
   overBank(501, 2, toBank(502)),
   overBank(501, 3, toCourses),
+  overBank(501, 6, to('mainPackage/NewHomePage/NewCustomPage', interviewId)),
   overBank(502, 4, to('examPackage/priacticeDayListPage/priacticeDayListPage', 502)),
   overBank(504, 5, toBank(501)),
   overBank(504, 3, toCourses),

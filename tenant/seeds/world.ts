@@ -23,6 +23,7 @@ import { createSchool } from './school.ts'
 import { seedBookings } from './schoolBookings.ts'
 import { createSchoolMessages } from './schoolMessages.ts'
 import { discover, discoverId } from './discoverTemplate.ts'
+import { interview, interviewId } from './interviewTemplate.ts'
 import { template } from './templateWidgets.ts'
 
 const settingsOf = ({ settings }: Kind): TenantSettings => ({
@@ -93,7 +94,10 @@ export function createWorld(name: KindName, { tabPopups = true } = {}): World {
     longTexts,
     navigation: navigation(kind.tabs, settings.color_style.main_color),
     home: kind.isPlain ? { customerHomePage: 2 } : template('首页', 1, kind.home),
-    customPages: { [discoverId]: template('发现', 0, discover(settings.appname, settings.applogo, kind.home)) },
+    customPages: {
+      [discoverId]: template('发现', 0, discover(settings.appname, settings.applogo, kind.home)),
+      [interviewId]: template('面试专区', 0, interview),
+    },
     advert: opening,
     popups: { ...popupsAfterPayment, ...(tabPopups && popupsOnTabs) },
     users: [...people, ...others],
