@@ -11,6 +11,7 @@ import {
 } from '@/common/api/indexFamily'
 import type { Loose } from '@/common/api/records'
 import { orRefused, RequestError } from '@/common/api/request'
+import { isHexColor } from '@/common/utils/hexToRgba'
 import { aboveZero, isOne, isValue } from '@/common/utils/loose'
 import { untilAnswered } from '@/common/utils/untilAnswered'
 import { showModal } from '@/platform/dialogs'
@@ -60,7 +61,9 @@ export const globalStore = defineStore('global', {
   }),
 
   getters: {
-    systemcolorinfo: (state): Partial<ColorStyle> => state.systemInfos.color_style ?? {},
+    /** The tenant's colours. One that isn't hexadecimal is missing, so that the app's own colour stays. */
+    systemcolorinfo: ({ systemInfos }): Partial<ColorStyle> =>
+      Object.fromEntries(Object.entries(systemInfos.color_style ?? {}).filter(([, color]) => isHexColor(color))),
     /** The page on which a signed-in user starts, and the parameter that the navigation sets for it. */
     firstPage: (state) => state.tabNavlist[0]?.page?.path_url ?? '',
     pageParam: (state) => state.tabNavlist[0]?.page_param ?? '',

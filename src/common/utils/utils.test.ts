@@ -3,7 +3,7 @@ import { formatMonthLabel, formatToday, getWeekdayName } from './dates'
 import { daysText, hoursText, minutesText } from './durations'
 import { fixRichTextImages } from './fixRichTextImages'
 import { buildQuery } from './goPage'
-import { hexToRgba } from './hexToRgba'
+import { hexToRgba, isHexColor } from './hexToRgba'
 import { getSceneParam } from './sceneParam'
 import { getFileExtension, getRateBubbleOffset, maskNickname, mobileDigits } from './texts'
 
@@ -14,6 +14,9 @@ it.each([
   [hexToRgba(' #fff '), 'rgba(255, 255, 255, 1)'],
   [hexToRgba('f60', 1.5), 'rgb(255, 102, 0)'],
   [hexToRgba(''), undefined],
+  [isHexColor('#FA6234'), true],
+  [isHexColor('red'), false],
+  [isHexColor('rgb(250, 98, 52)'), false],
   [maskNickname('张😀丰🌸'), '张😀***🌸'],
   [mobileDigits('+86 138-0013 8000'), '13800138000'],
   [mobileDigits('0086 13800138000'), '13800138000'],
