@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import type { NavEntry } from '../src/common/api/indexFamily'
 import { answer, ask, button, dialog, expectHome, fillInSignIn, owner, signIn, signInPage, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { answered, fail, hold, respond } from './network'
@@ -93,6 +94,15 @@ test('a slow start waits with the first page until the stored sign-in is ready',
   await settings.release()
   expect((await record).headers().authorization).toBe('kept')
   await expectHome(page)
+})
+
+test("the app starts with the tenant's own page if that is the first tab", async ({ page }) => {
+  await signIn(page)
+  const tabs: NavEntry[] = await ask(page, '/index/navList')
+  await respond(page, '/index/navList', { data: tabs.filter(({ name }) => name === '发现') })
+  await respond(page, '/index/advertScreen', { data: false })
+  await page.goto('/')
+  await expect(page.getByRole('heading', { name: '发现' })).toBeVisible()
 })
 
 test('a failed start opens only the error page', async ({ page }) => {

@@ -19,7 +19,7 @@ export interface Stored {
   /** 1 after the user has chosen another bank on a list page, until the study tab shows it. */
   question_back_type: 0 | 1
   isclick: number
-  /** The navigation entry that opened a custom page. */
+  /** The link that opened a page without parameters, such as an entry of the tab bar. */
   custom_id: number | string
   custom_name: string
   /** The kind of account, as the server sent it after an institution's sign-in. */

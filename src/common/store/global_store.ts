@@ -6,6 +6,7 @@ import {
   apiIndexNavList,
   apiIndexSetting,
   type ColorStyle,
+  type Link,
   type NavEntry,
   type TenantSettings,
 } from '@/common/api/indexFamily'
@@ -20,7 +21,7 @@ import { isPage, reLaunch } from '@/platform/pages'
 import { appVersion, systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { offerUpgrade } from '@/platform/upgrade'
-import { homeTab, studyTab, type PagePath } from '@/routes'
+import { homeTab, studyTab, tabPages, type PagePath } from '@/routes'
 import { settings } from '@/settings'
 import { userStore } from './user_store'
 
@@ -34,6 +35,12 @@ const platformAliases: Record<string, string> = {
   'mp-kuaishou': 'ks',
   'mp-alipay': 'zfb',
   app: 'app',
+}
+
+/** Call this before a link opens with `reLaunch`, which passes no parameters. The page reads from the storage which link it was. */
+export function rememberLink({ page_param, name }: Pick<Link, 'page_param' | 'name'>) {
+  storage.set('custom_id', page_param ?? 0)
+  storage.set('custom_name', name ?? '')
 }
 
 /** The currency sign before a price. iOS shows none. Components read it as the store's `yuan`. */
@@ -146,6 +153,7 @@ export const globalStore = defineStore('global', {
         storage.set('q_id', this.pageParam)
       }
       const home = isPage(this.firstPage) ? this.firstPage : homeTab
+      if (!tabPages.includes(home)) rememberLink(this.tabNavlist[0]!)
       userStore().endIfExpired()
       await reLaunch(storage.get('token') ? home : signInPage)
     },

@@ -44,10 +44,10 @@ interface State {
 const pushTenant = 4
 
 /**
- * The store's name, and what each user needs at their next sign-in: answers and texts that the server doesn't have yet, and payments
- * that it doesn't know yet. Nobody else gets them.
+ * The store's name, the link that opens the next page, and what each user needs at their next sign-in: answers and texts that the
+ * server doesn't have yet, and payments that it doesn't know yet. Nobody else gets them.
  */
-const keptAfterSignOut = ['store_id', 'appname', 'practices', 'payments', 'drafts'] as const
+const keptAfterSignOut = ['store_id', 'appname', 'custom_id', 'custom_name', 'practices', 'payments', 'drafts'] as const
 
 let latestRecord: Promise<unknown>
 const newestAddress = useNewest()

@@ -75,10 +75,13 @@ it.each([
   expect(opened).toEqual(expected)
 })
 
-it('the tab bar stores which of its entries opened the page', () => {
-  void openLink({ page_param: 31, name: '春季专场', pageInfo: { path_url: article } }, 'tabBar')
-  expect([storage.get('custom_id'), storage.get('custom_name')]).toEqual([31, '春季专场'])
-})
+it.each(['tabBar', 'popup'] as const)(
+  '%s: a page that opens without parameters finds its link in the storage',
+  (place) => {
+    void openLink({ page_param: 31, name: '春季专场', pageInfo: { path_url: article, target: 'reLaunch' } }, place)
+    expect([storage.get('custom_id'), storage.get('custom_name')]).toEqual([31, '春季专场'])
+  },
+)
 
 it('a link keeps its own query', async () => {
   await openLink({ page_param: 0, pageInfo: { path_url: `${article}?id=5&from=ad` } }, 'screen')

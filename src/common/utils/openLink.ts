@@ -1,5 +1,6 @@
 import type { Link } from '@/common/api/indexFamily'
 import { openBank } from '@/common/bank/openBank'
+import { rememberLink } from '@/common/store/global_store'
 import { storage } from '@/platform/storage'
 import { homeTab, studyTab, tabPages, type PagePath } from '@/routes'
 import { goPageWithShareId } from './goPage'
@@ -25,6 +26,11 @@ const onTopById = ({ page_param }: Link): OpenOptions => ({ params: { id: page_p
 const listByKind = ({ pageInfo }: Link): OpenOptions => ({ params: { product_type: pageInfo?.default_param } })
 const asLinkSays = ({ pageInfo }: Link): OpenOptions => ({ type: pageInfo?.target || 'navigateTo' })
 
+function relaunched(link: Link): OpenOptions {
+  rememberLink(link)
+  return { type: 'reLaunch' }
+}
+
 /** How to open a page that isn't a tab page. It depends on where in the app the link is. */
 const places = {
   /** The opening advertisement, and the banners of the tabs. */
@@ -35,15 +41,13 @@ const places = {
     url === courseList ? listByKind(link) : { params: { id: link.page_param, name: link.name } },
 
   /** A popup advertisement. */
-  popup: (url, link) => (centres.includes(url) ? { type: 'reLaunch' } : { ...onTopById(link), ...asLinkSays(link) }),
+  popup: (url, link) =>
+    centres.includes(url) || link.pageInfo?.target === 'reLaunch'
+      ? relaunched(link)
+      : { ...onTopById(link), ...asLinkSays(link) },
 
-  /** The app's tab bar. `reLaunch` passes no parameters, so the page reads from the storage which entry opened it. */
-  tabBar: (url, link) => {
-    if (url === courseList) return listByKind(link)
-    storage.set('custom_id', link.page_param ?? 0)
-    storage.set('custom_name', link.name ?? '')
-    return { type: 'reLaunch' }
-  },
+  /** The app's tab bar. */
+  tabBar: (url, link) => (url === courseList ? listByKind(link) : relaunched(link)),
 
   /** A picture in a template. */
   templateEntry: (url, link) => ({
