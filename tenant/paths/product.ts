@@ -3,7 +3,7 @@ import { piecesInCart } from '../rules/carts.ts'
 import { detailOf } from '../rules/details.ts'
 import { claimFree } from '../rules/giveaways.ts'
 import { offerFor } from '../rules/joining.ts'
-import { catalogOf, lessonRowOf, lessonsOf, setChapterFor } from '../rules/lessons.ts'
+import { catalogOf, lessonRowOf, lessonsOf, setChapterFor, taughtIn } from '../rules/lessons.ts'
 import { recommended, search, specsOf, summaryOf, wareOf, zoneOf } from '../rules/products.ts'
 import { watermarkOf } from '../rules/questions.ts'
 import { isSame, pageOf } from '../rules/rows.ts'
@@ -47,10 +47,10 @@ export const product: Handlers<ProductPaths> = {
   }),
   '/product/category': ({ product_type }) => categories[Number(product_type)] ?? [],
   '/product/sales': ({ type }, { world }) => (type === 'seckill' ? seckills(world) : discounts()),
-  '/product/courseCata': ({ id, ...page }, { world }) => pageOf(catalogOf(world, id), page),
+  '/product/courseCata': ({ id, ...page }, { user, world }) => pageOf(catalogOf(world, id, user), page),
   '/product/sourceList': ({ product_id, cata_id, ...paging }, { user, world }) => {
     if (!paging.page) return setChapterFor(world, user, cata_id).questions
-    const lessons = lessonsOf(world.library, wareOf(world, product_id).id)
+    const lessons = lessonsOf(world.library, ...taughtIn(world, wareOf(world, product_id), user))
     const asked = lessons.filter(({ chapter }) => chapter === Number(cata_id ?? 0))
     return pageOf(asked, paging).map((lesson) => lessonRowOf(lesson, user))
   },

@@ -110,12 +110,17 @@ it('opens the trial chapter of a question set to everybody, and the others to th
   await expect(start(locked)).rejects.toThrow('购买后才能练习')
 })
 
-it('lists each lesson once, and as many as the page says', async () => {
+it.each([
+  ['a course', 303, [303]],
+  ['a bundle, with the courses of the chosen specification', 701, [301]],
+])('lists each lesson of %s once, and as many as the page says', async (_, id, courses) => {
+  grant(world, theNewcomer(), id)
   const all = { page: 1, limit: 100 }
-  const chapters = idsOf(await visitor('/product/courseCata', { id: '303', ...all }))
+  const chapters = idsOf(await newcomer('/product/courseCata', { id: String(id), ...all }))
   const lists = [undefined, ...chapters].map((cata_id) =>
-    visitor('/product/sourceList', { product_id: '303', cata_id, ...all }),
+    newcomer('/product/sourceList', { product_id: String(id), cata_id, ...all }),
   )
-  const lessons = (await Promise.all(lists)).flat()
-  expect(await detail(303)).toMatchObject({ cata_number: chapters.length, course_content_count: lessons.length })
+  const lessons: { id: number }[] = (await Promise.all(lists)).flat()
+  expect(await detail(id)).toMatchObject({ cata_number: chapters.length, course_content_count: lessons.length })
+  expect([...new Set(lessons.map((lesson) => Math.floor(lesson.id / 1000)))]).toEqual(courses)
 })

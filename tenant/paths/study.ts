@@ -1,5 +1,5 @@
 import type { StudyPaths } from '../../src/common/api/study'
-import { keepSecond, lessonFor, lessonsOf, reportsEvery, studyOf } from '../rules/lessons.ts'
+import { keepSecond, lessonFor, lessonsOf, reportsEvery, studyOf, taughtIn } from '../rules/lessons.ts'
 import { wareOf } from '../rules/products.ts'
 import { hasSignedIn, rewardsSignIns } from '../rules/signIns.ts'
 import { pictureFor } from '../seeds/lessons.ts'
@@ -21,7 +21,7 @@ export const study: Handlers<StudyPaths> = {
   },
   '/study/lastProcess': ({ product_id }, { me, world }) => {
     // Documents open outside the lesson page, so the user can't continue them there.
-    const lessons = lessonsOf(world.library, wareOf(world, product_id).id).filter(
+    const lessons = lessonsOf(world.library, ...taughtIn(world, wareOf(world, product_id), me())).filter(
       ({ file_type }) => file_type !== 'word',
     )
     const last = me().has.studies.find((study) => lessons.some(({ id }) => id === study.lesson))

@@ -11,6 +11,7 @@ import { couponsOn } from './coupons.ts'
 import { day } from './dates.ts'
 import { examFactsOf } from './exams.ts'
 import { giveawayOf } from './giveaways.ts'
+import { taughtIn } from './lessons.ts'
 import { isPaid } from './membership.ts'
 import { holdingOf } from './ownership.ts'
 import { isPeriod, scheduleOf } from './periods.ts'
@@ -73,9 +74,11 @@ function extrasOf(world: World, ware: Ware) {
   }
 }
 
-function studyFactsOf(world: World, { id, product, parts, showcase }: Ware, user?: User) {
+function studyFactsOf(world: World, ware: Ware, user?: User) {
+  const { id, product, parts, showcase } = ware
   const { courseChapters, lessons, homework } = world.library
-  const isOwn = (row: { product: number }) => row.product === id
+  const taught = taughtIn(world, ware, user)
+  const isOwn = (row: { product: number }) => taught.includes(row.product)
   const count = (type: number) => parts.filter((part) => wareOf(world, part).product.product_type === type).length
   return {
     ...watermarkOf(world, id, user),

@@ -1,5 +1,6 @@
 import type { CatalogChapter, CatalogLesson } from '../../src/common/api/productDetail'
 import type { Loose } from '../../src/common/api/records'
+import type { Ware } from '../state/catalogue.ts'
 import type { Lesson, Library } from '../state/library.ts'
 import type { User } from '../state/user.ts'
 import type { World } from '../state/world.ts'
@@ -19,8 +20,14 @@ const camp = 9
 export const clock = (seconds: number) =>
   seconds ? [Math.floor(seconds / 60), seconds % 60].map((part) => String(part).padStart(2, '0')).join(':') : ''
 
-export const lessonsOf = ({ lessons }: Pick<Library, 'lessons'>, product: number) =>
-  lessons.filter((each) => each.product === product)
+export const lessonsOf = ({ lessons }: Pick<Library, 'lessons'>, ...products: number[]) =>
+  lessons.filter(({ product }) => products.includes(product))
+
+/** The products whose lessons the user finds in this one. A bundle has those of the courses that the user got with it. */
+export const taughtIn = (world: World, { id, specs }: Ware, user?: User) => [
+  id,
+  ...specs.flatMap(({ contents = [] }) => contents).filter((part) => mayStudy(world, user, wareOf(world, part))),
+]
 
 /** Something to play or read: a lesson of a course or a camp, or a file of a resource pack. */
 interface Studied {
@@ -56,10 +63,12 @@ export function keepSecond({ has }: User, { id, seconds }: Studied, time: Loose,
 }
 
 /** The chapters of a course or a question set, or the dimensions of an assessment. */
-export function catalogOf(world: World, id: Loose): CatalogChapter[] {
+export function catalogOf(world: World, id: Loose, user?: User): CatalogChapter[] {
   const { assessments, courseChapters, homework } = world.library
-  const { product } = wareOf(world, id)
-  const isOwn = (chapter: { product: number }) => chapter.product === product.id
+  const ware = wareOf(world, id)
+  const { product } = ware
+  const taught = taughtIn(world, ware, user)
+  const isOwn = (chapter: { product: number }) => taught.includes(chapter.product)
   const assessment = assessments.find(({ id }) => id === product.id)
   if (assessment) return outlineOf(assessment)
   if (product.product_type !== questionSet) return courseChapters.filter(isOwn).map(({ id, name }) => ({ id, name }))
