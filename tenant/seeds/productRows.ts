@@ -15,6 +15,9 @@ const tile = (sub_title: string, background_color: string, ...tags: string[]) =>
 const made = (extra: string, ...parts: number[]) => ({ extra, parts })
 const camp = (tag_str: string, sign_hot = 0) => ({ tag_str, sign_hot })
 
+/** What a database sends for an empty field. */
+const noFormerPrice = { original_price: '0.00' }
+
 const written = [301, 302, 303, 304]
 const further = [305, 306, 309, 310, 312, 313, 316, 317]
 
@@ -22,7 +25,7 @@ const further = [305, 306, 309, 310, 312, 313, 316, 317]
 export const productRows: ProductRow[] = [
   [101, 511, '导游资格考试教材全套（共四册）', 168, 2365, { original_price: 216, is_free_shipping: 1 }],
   [102, 512, '导游资格考试历年真题详解', 58, 1820, { gifts: [108, 107] }],
-  [103, 513, '云南导游词精选二十篇', 39.8, 964],
+  [103, 513, '云南导游词精选二十篇', 39.8, 964, noFormerPrice],
   [104, 521, '导游证卡套与挂绳', 15, 3120],
   [105, 522, '可伸缩导游旗杆', 39, 418],
   [106, 523, '随身扩音器（带耳麦）', 129, 276, { is_presale: 1 }],
@@ -49,7 +52,7 @@ export const productRows: ProductRow[] = [
   [127, 514, '云南二十五个世居少数民族的节庆、服饰与饮食风俗全图解（导游随身版）', 56, 10240, { original_price: 72 }],
   [128, 514, '中国的世界遗产', 79, 263, { original_price: 98, is_free_shipping: 1 }],
   [129, 514, '名山大川与诗词楹联', 38, 0],
-  [130, 514, '茶马古道史话', 44, 905],
+  [130, 514, '茶马古道史话', 44, 905, noFormerPrice],
   [201, 0, '考前加油礼盒', 128, 152],
 
   [301, 211, '《政策与法律法规》精讲课', 299, 5286],
@@ -57,7 +60,7 @@ export const productRows: ProductRow[] = [
   [303, 213, '《全国导游基础知识》精讲课', 199, 4630, { original_price: 299 }],
   [304, 214, '《云南导游基础知识》精讲课', 168, 3812, { original_price: 268 }],
   [305, 221, '导游面试：景点讲解技巧', 358, 2104],
-  [306, 222, '导游面试：导游规范与应变问答', 158, 1760],
+  [306, 222, '导游面试：导游规范与应变问答', 158, 1760, noFormerPrice],
   [307, 223, '英语导游口试强化', 328, 642, { is_user_free: 1 }],
   [308, 25, '零基础入门：导游资格考试怎么考', 0, 12860],
   [309, 211, '法律法规一百个高频考点', 49.9, 2318],

@@ -138,10 +138,6 @@ export function priceBy(
 export const priceOn = (card: Card, product: Priced, display: Display) =>
   priceBy(rules[card], priceValue(card, product), product.product_type, display)
 
-/** The former price, which the cards for goods show crossed out. */
-export const listPriceText = ({ original_price }: ProductSummary, isIos: boolean) =>
-  original_price && `${currencySign(isIos)} ${original_price}`.trim()
-
 /** Whether the product has this flag, coupon or list of offers. */
 const has = (value: unknown) => isOne(value) || (typeof value === 'object' && Object.keys(value ?? {}).length > 0)
 

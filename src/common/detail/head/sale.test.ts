@@ -19,6 +19,10 @@ it.each([
   expect(sale && [sale.price, sale.formerPrice, sale.name, sale.detail?.end_time]).toEqual(band)
 })
 
+it('a seckill on a product without a former price has none', () => {
+  expect(saleOf({ ...product, is_seckill: 1, original_price: '0.00' })?.formerPrice).toBeUndefined()
+})
+
 it.each([
   [1, 10000, undefined, '10000人学习'],
   [1, 1000, 1000, '1000人学习'],

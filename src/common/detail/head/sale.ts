@@ -1,17 +1,22 @@
 import type { ProductDetail } from '@/common/api/productDetail'
-import { asNumber, isOne, unlessEmpty } from '@/common/utils/loose'
+import type { Loose } from '@/common/api/records'
+import { aboveZero, asNumber, isOne, unlessEmpty } from '@/common/utils/loose'
 
 export type Sale = NonNullable<ReturnType<typeof saleOf>>
+
+/** Without a former price, the server sends 0. */
+const unlessZero = (price?: Loose) => (aboveZero(price) ? price : undefined)
 
 /** The current promotion of a product. A seckill comes before a discount. */
 export function saleOf(product: ProductDetail) {
   if (isOne(product.is_seckill)) {
     const { detail, seckill_price: price } = unlessEmpty(product.seckill) ?? {}
-    return { isSeckill: true, label: '秒杀价', price, formerPrice: product.original_price, name: detail?.name, detail }
+    const formerPrice = unlessZero(product.original_price)
+    return { isSeckill: true, label: '秒杀价', price, formerPrice, name: detail?.name, detail }
   }
   if (!isOne(product.is_discount)) return undefined
   const detail = unlessEmpty(product.discount)?.detail
-  const formerPrice = product.specs?.[0]?.sale_price
+  const formerPrice = unlessZero(product.specs?.[0]?.sale_price)
   return { isSeckill: false, label: '折后价', price: product.sale_price, formerPrice, name: detail?.tag, detail }
 }
 
