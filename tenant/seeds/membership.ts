@@ -76,7 +76,7 @@ export function createLevels() {
   const forCourses = couponOf([34, '会员面试课券', 50, 158, 90, [305, 306, 307, 312, 313]])
   const few = [grantedCoupon(2, forAll), grantedCoupon(1, forBooks)]
   return [
-    level(1, '见习会员', { growth_value: 100, discount: 9.9 }),
+    level(1, '见习会员', { growth_value: 100, question_analysis: [1] }),
     level(2, '进阶会员', { growth_value: 500, discount: 9.8 }),
     level(3, '资深会员', { growth_value: 2000, discount: 9.5, exclusive_products: exclusives() }),
     level(4, '黄金会员', {

@@ -11,6 +11,7 @@ const toCard = { level_id: 7, type: 2 }
 it.each([
   [1, 1, offered, ['开通会员尊享多种福利特权', '立即开通', toLevel]],
   ['1', '1', held, ['立享8.5折优惠', '立即续费', toLevel]],
+  [1, 1, { ...held, discount: '0' }, ['尊享多种福利特权', '立即续费', toLevel]],
   [1, 0, held, undefined],
   [1, 1, null, undefined],
   [0, 1, held, undefined],

@@ -1,6 +1,6 @@
 import type { ProductDetail } from '@/common/api/productDetail'
 import type { Loose } from '@/common/api/records'
-import { isOne, isValue, unlessEmpty } from '@/common/utils/loose'
+import { aboveZero, isOne, isValue, unlessEmpty } from '@/common/utils/loose'
 
 export type MemberTerms = Pick<ProductDetail, 'is_member_discount' | 'vip_recommend'>
 
@@ -21,10 +21,11 @@ export function memberOffer({ is_member_discount, vip_recommend }: MemberTerms, 
 
   if (!isOne(promoted) || !isOne(is_member_discount)) return undefined
   const open = offer.user_info?.open
+  const benefit = aboveZero(offer.discount) ? `立享${offer.discount}折优惠` : '尊享多种福利特权'
   return {
     isCard: false,
     name,
-    line: isOne(open) ? `立享${offer.discount}折优惠` : '开通会员尊享多种福利特权',
+    line: isOne(open) ? benefit : '开通会员尊享多种福利特权',
     button: isValue(open, 0) ? '立即开通' : '立即续费',
     params: { level_id, valid_date: offer.checked?.valid_date, type: 1 },
   }
