@@ -73,7 +73,7 @@ export interface ClassTimeDetail extends Omit<ClassTimeRecord, 'course'> {
   start_str: string
   /** In minutes. */
   duration: Loose
-  room: { name: string; shop: Position & { name: string; address: string } }
+  room: { name: string | null; shop: Position & { name: string; address: string } }
   order_users: { avatar: string; nickname_two: string }[]
   difficulty_level: Loose
   dates_array: ScheduleDateEntry[]
@@ -108,15 +108,18 @@ export interface BookingPrice extends SchedulePrice {
   cardPrice: Loose
 }
 
-/** A membership card with which the learner can pay for the booking. */
-export type UsableCard = { id: number } & Pick<CardRules, 'card_type' | 'card_type_name' | 'unit_str'>
+/**
+ * A membership card with which the learner can pay for the booking. `unit_str` is its last day, or the classes or the money left. A
+ * term card without an end has none.
+ */
+export type UsableCard = { id: number; unit_str: Loose | null } & Pick<CardRules, 'card_type' | 'card_type_name'>
 
 /** The booking that the learner is about to confirm. */
 export interface BookingPreview extends Pick<
   ClassTimeDetail,
   'class_type' | 'face' | 'list_name' | 'class_time_date' | 'start_time' | 'end_time' | 'duration' | 'ctable'
 > {
-  room: { name: string; shop: { name: string; address: string } }
+  room: { name: string | null; shop: { name: string; address: string } }
   teacher?: Maybe<Pick<ScheduleTeacherRecord, 'avatar' | 'nickname'>>
   assistant?: Pick<ScheduleTeacherRecord, 'avatar' | 'nickname'>[]
   /** The maximum number of seats in one booking, or 0 for no maximum, and the number of free seats. */

@@ -60,7 +60,7 @@ export interface BookingOrder extends ScheduleOrder {
   date: string
   start_time: string
   end_time: string
-  room: { name: string; shop: Position & { name: string; address: string } }
+  room: { name: string | null; shop: Position & { name: string; address: string } }
   /** The number of seats. */
   schedule_number: Loose
   buyer_notes: string

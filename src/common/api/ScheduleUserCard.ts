@@ -6,8 +6,8 @@ import type { CardRules } from './ScheduleCard'
 export interface ScheduleUserCardRecord extends CardRules {
   id: number
   item_name: string
-  /** Only for a term card. */
-  end_time: string
+  /** Only for a term card, and only if it has begun. */
+  end_time: string | null
   price: Loose
   card: { cover: string }
 }

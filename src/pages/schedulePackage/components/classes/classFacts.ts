@@ -37,7 +37,7 @@ export function factsOf(taughtClass: ClassInFacts) {
   ]
   if (isPack(taughtClass)) return always
   const { shop, name } = taughtClass.room
-  return [...always, { label: '地点', value: shop.address }, { label: '教室', value: shop.name + name }]
+  return [...always, { label: '地点', value: shop.address }, { label: '教室', value: [shop.name, name].join('') }]
 }
 
 /** The teacher of a class, and the first assistant. */
