@@ -85,11 +85,14 @@ function visibleErrors() {
     (box) => box.value + box.placeholder,
   )
   const lines = [...document.body.innerText.split('\n'), ...typed]
+  const crossedOut = [...document.querySelectorAll<HTMLElement>('s, del')].map(({ innerText }) => innerText)
   const pictures = [...document.images].filter((picture) => picture.complete && picture.checkVisibility())
   // `.page-scroller` cuts off what is too wide, so the user can't see it.
   const frames = [document.documentElement, ...document.querySelectorAll('.page-scroller')]
   return [
     ...lines.filter((line) => /undefined|NaN/.test(line)).map((line) => `on the screen: ${line}`),
+    // For a product without a former price, the server sends "0.00".
+    ...crossedOut.filter((price) => /^\D*0(\.0+)?$/.test(price)).map((price) => `former price: ${price}`),
     ...pictures.filter(({ naturalWidth }) => !naturalWidth).map(({ outerHTML }) => `broken picture: ${outerHTML}`),
     ...frames
       .filter((frame) => frame.scrollWidth > frame.clientWidth)

@@ -26,3 +26,8 @@ it.each([
   expect(factsOf(taughtClass).map(({ value }) => value)).toEqual(facts)
   expect(teachersOf(taughtClass).map(({ nickname, part }) => nickname + part)).toEqual(people)
 })
+
+it('a class in a room without a name shows its campus', () => {
+  const room = { ...aClass.room, name: null }
+  expect(factsOf({ ...aClass, class_type: 0, room }).at(-1)?.value).toBe('翠湖校区')
+})
