@@ -37,12 +37,16 @@ const cases = {
     '<i style="font-size: 0.36rem; margin: -0.08rem 2px">甲</i>',
   ],
   'a text from a plain field keeps its signs and its lines': [
-    '若a<b且b>c，则x<y 时：\n(1) P<AVC<MC\n(2) #include <stdio.h>',
-    '若a&lt;b且b&gt;c，则x&lt;y 时：<br>(1) P&lt;AVC&lt;MC<br>(2) #include &lt;stdio.h&gt;',
+    '若a<b：\n按<Enter>键，List<String>',
+    '<div style="white-space: pre-line">若a&lt;b：\n按&lt;Enter&gt;键，List&lt;String&gt;</div>',
   ],
-  'tags with odd attributes stay tags': [
-    `<p style="font-family:"宋体"">甲</p ><audio controls src=/a.mp3></audio>`,
-    '<p style="font-family:" class="rich-text-words">甲</p><audio controls="" src="/a.mp3"></audio>',
+  'a text with some tags keeps its signs': [
+    'CO<sub>2</sub>：若a<b且b>c，则x<y 时，P<AVC=5<MC。a<b 且 b>c',
+    'CO<sub>2</sub>：若a&lt;b且b&gt;c，则x&lt;y 时，P&lt;AVC=5&lt;MC。a&lt;b 且 b&gt;c',
+  ],
+  'odd tags are no text': [
+    `<p style="font-family:"宋体"">甲</p ><span lang=EN-US\nstyle='color:red'>乙</span><b 宋体="" @x="1">丙</b><audio controls></audio>`,
+    '<p style="font-family:" class="rich-text-words">甲</p><span style="color:red">乙</span><b>丙</b><audio controls=""></audio>',
   ],
   'texts for a wide screen get more lines on a phone': [
     '<div style="height: 44px; white-space: nowrap">甲</div><i style="white-space: pre">乙</i>',

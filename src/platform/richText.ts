@@ -42,6 +42,9 @@ function keepReadable({ style, tagName }: HTMLElement) {
     style.minHeight = style.height
     style.height = ''
   }
+  // Word writes these. The last line would lose the lower part of its letters, or the first one a part of its first sign.
+  if (/^(0|1|100%)$/.test(style.lineHeight)) style.lineHeight = ''
+  if (parseFloat(style.marginLeft) < 0) style.marginLeft = ''
   // Tables scroll sideways, so their cells may keep long lines. If lines with an absolute position wrapped, they would cover each other.
   if (/^T[DH]$/.test(tagName) || style.position === 'absolute') return
   if (style.whiteSpace === 'nowrap') style.whiteSpace = 'normal'
@@ -88,15 +91,24 @@ function makeExternal(link: Element) {
   link.setAttribute('rel', 'noopener')
 }
 
-/**
- * Texts from plain fields and imported tables aren't escaped. In "若a<b，则…" the browser would take all that follows for a tag. A tag
- * has a ">" or a "=" after its name and some other words.
- */
-const escapeSigns = (text: string) => text.replace(/<(?![!?]|\/?[a-z][\w:-]*(\s+[\w:-]+)*\s*(=|\/?>))/gi, '&lt;')
+/** Matches a "<" that begins no tag. A tag ends after its name or some words, or has an attribute. */
+const loneSign = /<(?![!?]|\/?[a-z][\w:-]*(\s+[\w-]+)*\s*\/?>|[a-z][\w:-]*\s+[a-z][\w:-]*\s*=|[a-z][^<>]*=\s*["'])/gi
 
-/** The line breaks of rich text mean nothing, but a plain text has no others. */
-const keepLines = (text: string) =>
-  /<(p|br|div|section|h\d|li|tr|pre)\b/i.test(text) ? text : text.trim().replace(/\r?\n/g, '<br>')
+/**
+ * Texts from plain fields and imported tables aren't escaped. In "若a<b，则…" the browser would take all that follows for a tag, and in
+ * "按<Enter>键" one word.
+ */
+function escapeSigns(text: string) {
+  const hasTags = /<\/[a-z]|<(p|br|hr|img)\b/i.test(text)
+  return text.replace(hasTags ? loneSign : /</g, '&lt;')
+}
+
+/** In rich text, line breaks mean nothing. A text that has only pictures and simple tags comes from a plain field. */
+function keepLines(text: string) {
+  const lines = text.trim()
+  const isPlain = !/<(?!img\b|\/?(b|i|u|sub|sup|strong|em)>)/i.test(lines)
+  return isPlain && lines.includes('\n') ? `<div style="white-space: pre-line">${lines}</div>` : text
+}
 
 /** Editors write `&nbsp;` between all words. The lines of an English text would then end within words. */
 const breakBetweenWords = (text: string) => text.replace(/([^\s>;])(&nbsp;|\u00a0)(?=[^\s<&])/g, '$1 ')

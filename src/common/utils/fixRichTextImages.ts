@@ -7,7 +7,8 @@ const attribute = (tag: string, pattern: RegExp) => tag.match(pattern)?.[1]
 /** The length in the style, or else in the tag's attributes, or else 0. */
 function pixels(tag: string, style: string, name: 'width' | 'height') {
   return [
-    attribute(style, new RegExp(`${name}:\\s*([\\d.]+)px`)),
+    // Not the width of the border, nor the height of the text's lines.
+    attribute(style, new RegExp(`(?:^|[;\\s])${name}:\\s*([\\d.]+)px`)),
     attribute(tag, new RegExp(`\\s${name}="([\\d.]+)"`)),
     attribute(tag, new RegExp(`data-${name}="([\\d.]+)px"`)),
   ].reduce((found, text) => found || Number(text) || 0, 0)
@@ -29,8 +30,6 @@ export function fixRichTextImages<Text extends string | undefined>(richText: Tex
       .filter((text) => text !== undefined)
       .map((text) => `${text};`)
       .join('')
-      // Otherwise, the height of the text's lines would be found as the height of the picture.
-      .replace(/line-height/gi, '')
     const size = sizeStyle(pixels(tag, style, 'width'), pixels(tag, style, 'height'))
     const bare = tag
       .replace(/\s(width|height)="[^"]*"/gi, '')
