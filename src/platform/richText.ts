@@ -99,7 +99,7 @@ const loneSign = /<(?![!?]|\/?[a-z][\w:-]*(\s+[\w-]+)*\s*\/?>|[a-z][\w:-]*\s+[a-
  * "按<Enter>键" one word.
  */
 function escapeSigns(text: string) {
-  const hasTags = /<\/[a-z]|<(p|br|hr|img)\b/i.test(text)
+  const hasTags = /<(\/[a-z]|!--|(p|br|hr|img)\b)/i.test(text)
   return text.replace(hasTags ? loneSign : /</g, '&lt;')
 }
 
