@@ -196,6 +196,8 @@ test("a banner opens the tenant's own page, even if a tab has opened another one
   await expect(heading).toBeVisible()
   await page.reload()
   await expect(heading).toBeVisible()
+  await tabButton(page, '发现').click()
+  await expect(page.getByRole('heading', { name: '发现' })).toBeVisible()
 })
 
 test('a scanned code opens a hidden bank, and a newcomer must buy the bank for its anti-forgetting training', async ({
