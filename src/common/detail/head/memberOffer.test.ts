@@ -12,6 +12,7 @@ it.each([
   [1, 1, offered, ['开通会员尊享多种福利特权', '立即开通', toLevel]],
   ['1', '1', held, ['立享8.5折优惠', '立即续费', toLevel]],
   [1, 1, { ...held, discount: '0' }, ['尊享多种福利特权', '立即续费', toLevel]],
+  [1, 1, { ...held, discount: '10.00' }, ['尊享多种福利特权', '立即续费', toLevel]],
   [1, 0, held, undefined],
   [1, 1, null, undefined],
   [0, 1, held, undefined],

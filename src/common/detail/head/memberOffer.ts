@@ -21,7 +21,9 @@ export function memberOffer({ is_member_discount, vip_recommend }: MemberTerms, 
 
   if (!isOne(promoted) || !isOne(is_member_discount)) return undefined
   const open = offer.user_info?.open
-  const benefit = aboveZero(offer.discount) ? `立享${offer.discount}折优惠` : '尊享多种福利特权'
+  // 10折 is the full price.
+  const hasDiscount = aboveZero(offer.discount) && Number(offer.discount) < 10
+  const benefit = hasDiscount ? `立享${Number(offer.discount)}折优惠` : '尊享多种福利特权'
   return {
     isCard: false,
     name,
