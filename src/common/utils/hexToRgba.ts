@@ -5,7 +5,7 @@ export function colorParts(color: string) {
   return [0, 2, 4].map((at) => parseInt(digits.slice(at, at + 2), 16))
 }
 
-export const isHexColor = (color?: string | null) => !!color && !colorParts(color).some(Number.isNaN)
+export const isHexColor = (color: unknown) => typeof color === 'string' && !colorParts(color).some(Number.isNaN)
 
 /** Makes a colour transparent. If alpha isn't between 0 and 1, the colour stays solid. */
 export function hexToRgba(color: string | undefined, alpha = 1): string | undefined {

@@ -17,6 +17,7 @@ it.each([
   [isHexColor('#FA6234'), true],
   [isHexColor('red'), false],
   [isHexColor(null), false],
+  [isHexColor(1), false],
   [isHexColor('rgb(250, 98, 52)'), false],
   [maskNickname('张😀丰🌸'), '张😀***🌸'],
   [mobileDigits('+86 138-0013 8000'), '13800138000'],
