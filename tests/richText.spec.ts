@@ -73,7 +73,7 @@ const cases = {
     '&nbsp;&nbsp;The Stone Forest',
   ],
   'a unit of web pages has its usual size': [
-    '<i style="font-size: 1.5rem">甲</i>',
+    '<!--StartFragment--><i style="font-size: 1.5rem">甲</i>',
     '<i style="font-size: 24px">甲</i>',
   ],
   'a picture keeps its shape when the page narrows it': [
