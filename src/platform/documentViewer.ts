@@ -1,4 +1,3 @@
-import { FileTransfer } from '@capacitor/file-transfer'
 import { FileViewer } from '@capacitor/file-viewer'
 import { Directory, Filesystem } from '@capacitor/filesystem'
 import { currentPage } from './pages'
@@ -6,14 +5,18 @@ import { currentPage } from './pages'
 // The phone empties its cache when it needs the space.
 const directory = Directory.Cache
 const folder = 'documents'
+/** In milliseconds. */
+const timeout = 60_000
 
 /** Downloads a document and opens it in the phone's app for its type, unless the user has left the page. */
 export async function viewOnPhone(url: URL) {
   const page = currentPage()
+  const path = `${folder}/${fileName(url)}`
   // `mkdir` fails if the folder exists. If there is another reason, the download fails, too.
   await Filesystem.mkdir({ directory, path: folder }).catch(() => {})
-  const { uri } = await Filesystem.getUri({ directory, path: `${folder}/${fileName(url)}` })
-  await FileTransfer.downloadFile({ url: url.href, path: uri })
+  // The newer plugin for downloads asks Android 10 and older for a permission that the app doesn't have.
+  await Filesystem.downloadFile({ url: url.href, directory, path, connectTimeout: timeout, readTimeout: timeout })
+  const { uri } = await Filesystem.getUri({ directory, path })
   await page.ifOnTop(() => FileViewer.openDocumentFromLocalPath({ path: uri }))
 }
 

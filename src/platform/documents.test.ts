@@ -1,22 +1,22 @@
 // @vitest-environment happy-dom
 import { Capacitor } from '@capacitor/core'
-import { FileTransfer } from '@capacitor/file-transfer'
 import { FileViewer } from '@capacitor/file-viewer'
+import { Filesystem } from '@capacitor/filesystem'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { openDocument } from './documents'
 import { ShownError } from './errors'
 
-vi.mock('@capacitor/file-transfer', () => ({ FileTransfer: { downloadFile: vi.fn() } }))
 vi.mock('@capacitor/file-viewer', () => ({ FileViewer: { openDocumentFromLocalPath: vi.fn() } }))
 vi.mock('@capacitor/filesystem', () => ({
   Directory: { Cache: 'cache' },
   Filesystem: {
+    downloadFile: vi.fn(),
     mkdir: () => Promise.reject(new Error('exists')),
     getUri: async ({ directory, path }: Record<string, string>) => ({ uri: `file:///${directory}/${path}` }),
   },
 }))
 
-const download = vi.mocked(FileTransfer.downloadFile)
+const download = vi.mocked(Filesystem.downloadFile)
 const view = vi.mocked(FileViewer.openDocumentFromLocalPath)
 
 beforeEach(() => {
@@ -32,8 +32,8 @@ it.each([
   [`${'a'.repeat(300)}.pdf`, `${'a'.repeat(60)}.pdf`],
 ])('a phone stores document %# under a name that stays in its folder, and opens it', async (path, name) => {
   await openDocument(`https://files.example/${path}`)
-  const kept = { path: `file:///cache/documents/${name}` }
-  expect([download.mock.lastCall, view.mock.lastCall]).toMatchObject([[kept], [kept]])
+  expect(download.mock.lastCall).toMatchObject([{ directory: 'cache', path: `documents/${name}` }])
+  expect(view.mock.lastCall).toEqual([{ path: `file:///cache/documents/${name}` }])
 })
 
 it.each(['file:///data/keys.xml', ' JavaScript:alert(1)', 'data:text/html,a', 'https://', ' ', undefined])(
