@@ -1,5 +1,6 @@
 import { ActionSheet } from '@capacitor/action-sheet'
 import { Camera, CameraErrorCode } from '@capacitor/camera'
+import { Device } from '@capacitor/device'
 import { expect, it, vi } from 'vitest'
 import { takePictures } from './camera'
 
@@ -9,8 +10,9 @@ vi.mock('@capacitor/action-sheet', async (load) => ({
 }))
 vi.mock('@capacitor/camera', async (load) => ({
   ...(await load<object>()),
-  Camera: { takePhoto: vi.fn(), chooseFromGallery: vi.fn() },
+  Camera: { takePhoto: vi.fn(), chooseFromGallery: vi.fn(), pickImages: vi.fn() },
 }))
+vi.mock('@capacitor/device', () => ({ Device: { getInfo: vi.fn(async () => ({})) } }))
 
 it.each([
   ['从相册选择', []],
@@ -24,4 +26,13 @@ it.each([
     canceled: false,
   }))
   expect(await takePictures(1).catch((error: Error) => error.message)).toEqual(end)
+})
+
+it('an album that would end the app on Android 12 is opened in another way', async () => {
+  vi.mocked(Device.getInfo).mockResolvedValue({ androidSDKVersion: 32 } as never)
+  const photos = [1, 2].map((id) => ({ webPath: `data:text/plain,${id}`, format: 'jpeg' }))
+  vi.mocked(Camera.pickImages).mockResolvedValue({ photos })
+  vi.mocked(ActionSheet.showActions).mockResolvedValue({ index: 0, canceled: false })
+  const [picture, ...others] = await takePictures(1)
+  expect([await picture!.content.text(), others]).toEqual(['1', []])
 })

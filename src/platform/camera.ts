@@ -1,15 +1,25 @@
 import { ActionSheet, ActionSheetButtonStyle } from '@capacitor/action-sheet'
-import { Camera, CameraErrorCode, type MediaResult } from '@capacitor/camera'
+import { Camera, CameraErrorCode } from '@capacitor/camera'
+import { Device } from '@capacitor/device'
 import { ShownError } from './errors'
 
-const sources: { title: string; open: (count: number) => Promise<MediaResult[]> }[] = [
-  {
-    title: '从相册选择',
-    open: async (limit) =>
-      (await Camera.chooseFromGallery({ allowMultipleSelection: limit > 1, limit, includeMetadata: true })).results,
-  },
+interface PhonePicture {
+  webPath?: string
+  metadata?: { format: string }
+}
+
+const sources: { title: string; open: (count: number) => Promise<PhonePicture[]> }[] = [
+  { title: '从相册选择', open: chooseFromAlbum },
   { title: '拍照', open: async () => [await Camera.takePhoto({ includeMetadata: true })] },
 ]
+
+async function chooseFromAlbum(limit: number): Promise<PhonePicture[]> {
+  const { androidSDKVersion = Infinity } = await Device.getInfo()
+  // On some phones with Android 11 or 12, `chooseFromGallery` ends the app. This older function opens the same album.
+  if (androidSDKVersion < 33) return (await Camera.pickImages({ limit })).photos
+  const options = { allowMultipleSelection: limit > 1, limit, includeMetadata: true }
+  return (await Camera.chooseFromGallery(options)).results
+}
 
 const refusals: unknown[] = [CameraErrorCode.CameraPermissionDenied, CameraErrorCode.GalleryPermissionDenied]
 
@@ -30,6 +40,6 @@ export async function takePictures(count: number) {
   }
 }
 
-async function read({ webPath, metadata }: MediaResult) {
+async function read({ webPath, metadata }: PhonePicture) {
   return { content: await (await fetch(webPath!)).blob(), format: metadata?.format ?? 'jpg' }
 }
