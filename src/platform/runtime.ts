@@ -68,7 +68,12 @@ export async function buildOnServer() {
 
 /** Calls `back` for Android's back key. The web view would skip history entries that were added without a touch. */
 export function watchBackKey(back: () => void) {
-  if (Capacitor.getPlatform() === 'android') void App.addListener('backButton', back)
+  if (Capacitor.getPlatform() !== 'android') return
+  void App.addListener('backButton', () => {
+    // In a browser, this key ends the full screen of a video before the app learns of it.
+    if (document.fullscreenElement) void document.exitFullscreen()
+    else back()
+  })
 }
 
 export function leaveApp() {
