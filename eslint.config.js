@@ -18,8 +18,8 @@ const tenantFolder = (folder, others) => {
 }
 
 export default ts.config(
-  // `npx cap add` creates the last three, and copies the built app into them.
-  { ignores: ['dist', 'components.d.ts', 'test-results', 'android', 'ios', 'capacitor.config.ts'] },
+  // `npm run phones` creates the last two, and copies the built app into them.
+  { ignores: ['dist', 'components.d.ts', 'test-results', 'android', 'ios'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/recommended'],
   formatted,

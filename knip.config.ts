@@ -1,4 +1,4 @@
-import { readdirSync } from 'node:fs'
+import { existsSync, readdirSync } from 'node:fs'
 import { basename, resolve } from 'node:path'
 import type { KnipConfig } from 'knip'
 import { parse } from 'vue/compiler-sfc'
@@ -27,7 +27,7 @@ export default {
   compilers: { vue: withTags },
   // The types of an exported function's parameters and result may be exported, even if no other file imports them.
   ignoreExportsUsedInFile: { interface: true, type: true },
-  // Scripts run these by name, so knip finds no import.
-  ignoreDependencies: ['vue-tsc'],
+  // Scripts run these by name, so knip finds no import. Only `npm run phones` installs the second one.
+  ignoreDependencies: ['vue-tsc', ...(existsSync('node_modules/@capacitor/cli') ? ['@capacitor/cli'] : [])],
   ignoreBinaries: ['apt-get', 'ffmpeg'],
 } satisfies KnipConfig
