@@ -10,6 +10,7 @@ import { defineConfig } from 'vitest/config'
 import { contentPolicy } from './build/contentPolicy.ts'
 import { iconFont } from './build/iconFont.ts'
 import { requiredSettings } from './build/requiredSettings.ts'
+import { safeAreas } from './build/safeAreas.ts'
 import { vantTags, vantUnits } from './build/vant.ts'
 import { tenantServer } from './tenant/server.ts'
 
@@ -42,7 +43,7 @@ export default defineConfig(({ mode }) => {
     ],
     // Vite finds Vant's components one by one, as pages open. If it bundled them, each new one would reload the app.
     optimizeDeps: { exclude: ['vant'] },
-    css: { postcss: { plugins: [tailwindcss(), vantUnits, autoprefixer()] } },
+    css: { postcss: { plugins: [tailwindcss(), vantUnits, safeAreas, autoprefixer()] } },
     build: { cssTarget: ['chrome60', 'ios12'], reportCompressedSize: false },
     test: {
       // Creating a DOM takes longer than most tests. A test file that needs one says `@vitest-environment happy-dom` at its top.
