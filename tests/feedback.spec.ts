@@ -36,6 +36,17 @@ test('a user sends feedback with a picture, although the phone drops the app mea
   await expect(page.getByPlaceholder('请输入您要反馈的问题')).toHaveValue('')
 })
 
+test('a screenshot of six screens is still wide enough to read when it is uploaded', async ({ page }) => {
+  await signIn(page, newcomer)
+  await visit(page, 'userPackage/MyFeedbackPage/MyFeedformPage')
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, '添加图片').click()
+  const buffer = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg" width="1170" height="15192"/>')
+  await (await chooser).setFiles({ name: 'screenshot.svg', mimeType: 'image/svg+xml', buffer })
+  const picture = page.locator('.van-uploader img')
+  await expect.poll(() => picture.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBeGreaterThan(360)
+})
+
 test('feedback needs no label if the tenant has none, but the user must wait for labels that failed to load', async ({
   page,
 }) => {

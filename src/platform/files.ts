@@ -98,8 +98,11 @@ async function pickOnPhone(count: number): Promise<PickedFile[]> {
   return (await takePictures(count)).map(({ content, format }) => keep(content, `picture.${format}`))
 }
 
-/** No page needs larger pictures. In pixels, for the longer side. */
-const longestSide = 1600
+/**
+ * No page needs larger pictures. This limits the area, not the longer side: the text in a screenshot of ten screens can still
+ * be read.
+ */
+const mostPixels = 1600 * 1200
 
 /**
  * Returns the picture itself, or a smaller JPEG if it is too large or of another type. Returns undefined if this phone
@@ -109,7 +112,7 @@ async function preparePicture(file: Blob): Promise<Blob | undefined> {
   const address = URL.createObjectURL(file)
   try {
     const picture = await load(address)
-    const scale = Math.min(1, longestSide / Math.max(picture.naturalWidth, picture.naturalHeight))
+    const scale = Math.min(1, Math.sqrt(mostPixels / (picture.naturalWidth * picture.naturalHeight)))
     const isKnown = file.type in pictureExtensions
     if (scale === 1 && isKnown) return file
     const canvas = document.createElement('canvas')
