@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 import { ShownError } from './errors'
+import { missingTurns } from './photoTurns'
 
 /** A file that the user has picked. Pass its `path` to `localFile` to get the content. */
 export interface PickedFile {
@@ -115,14 +116,19 @@ async function preparePicture(file: Blob): Promise<Blob | undefined> {
     const scale = Math.min(1, Math.sqrt(mostPixels / (picture.naturalWidth * picture.naturalHeight)))
     const isKnown = file.type in pictureExtensions
     if (scale === 1 && isKnown) return file
+    const width = picture.naturalWidth * scale
+    const height = picture.naturalHeight * scale
+    const turns = await missingTurns(file)
     const canvas = document.createElement('canvas')
-    canvas.width = picture.naturalWidth * scale
-    canvas.height = picture.naturalHeight * scale
+    canvas.width = turns % 2 ? height : width
+    canvas.height = turns % 2 ? width : height
     const context = canvas.getContext('2d')!
     // In a JPEG, transparent parts would be black.
     context.fillStyle = '#ffffff'
     context.fillRect(0, 0, canvas.width, canvas.height)
-    context.drawImage(picture, 0, 0, canvas.width, canvas.height)
+    context.translate(canvas.width / 2, canvas.height / 2)
+    context.rotate((turns * Math.PI) / 2)
+    context.drawImage(picture, -width / 2, -height / 2, width, height)
     const drawn = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve, 'image/jpeg', 0.85))
     return drawn ?? (isKnown ? file : undefined)
   } catch {
