@@ -42,7 +42,7 @@ function keepReadable({ style, tagName }: HTMLElement) {
     style.minHeight = style.height
     style.height = ''
   }
-  // Word writes these. The last line would lose the lower part of its letters, or the first one a part of its first sign.
+  // Word writes such values. They would cut off the lower part of the last line, or the first letters of each line.
   if (/^(0|1|100%)$/.test(style.lineHeight)) style.lineHeight = ''
   if (parseFloat(style.marginLeft) < 0) style.marginLeft = ''
   // Tables scroll sideways, so their cells may keep long lines. If lines with an absolute position wrapped, they would cover each other.
