@@ -16,9 +16,14 @@ const sources: { title: string; open: (count: number) => Promise<PhonePicture[]>
 async function chooseFromAlbum(limit: number): Promise<PhonePicture[]> {
   const { androidSDKVersion = Infinity } = await Device.getInfo()
   // On some phones with Android 11 or 12, `chooseFromGallery` ends the app. This older function opens the same album.
-  if (androidSDKVersion < 33) return (await Camera.pickImages({ limit })).photos
+  if (androidSDKVersion < 33) return (await Camera.pickImages({ limit }).catch(explain)).photos
   const options = { allowMultipleSelection: limit > 1, limit, includeMetadata: true }
   return (await Camera.chooseFromGallery(options)).results
+}
+
+/** `pickImages` fails if it can't read one of the pictures. */
+function explain(error: Error): never {
+  throw /cancel/i.test(error.message) ? error : new ShownError('无法识别所选图片，请选择JPG、PNG或GIF格式的图片')
 }
 
 const refusals: unknown[] = [CameraErrorCode.CameraPermissionDenied, CameraErrorCode.GalleryPermissionDenied]
@@ -35,6 +40,7 @@ export async function takePictures(count: number) {
     // Older phones ignore the limit.
     return await Promise.all(pictures.slice(0, count).map(read))
   } catch (error) {
+    if (error instanceof ShownError) throw error
     if (refusals.includes((error as { code?: string }).code)) throw new ShownError('权限不足，请联系系统管理员')
     return []
   }
