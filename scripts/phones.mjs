@@ -5,6 +5,10 @@ import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { installPackages } from './packages.mjs'
 
 installPackages()
+if (!existsSync('dist/index.html')) {
+  console.error('There is no build yet. Run `npm run build` first')
+  process.exit(1)
+}
 // Only tenants with a packaged app need these. The app's plugins don't fit a newer version than 8.
 const tool = ['@capacitor/cli', '@capacitor/android', '@capacitor/ios']
 if (!tool.every((name) => existsSync(`node_modules/${name}`))) {
@@ -14,9 +18,10 @@ for (const system of ['android', 'ios']) run('npx', 'cap', existsSync(system) ? 
 
 const [, version] = readFileSync('src/settings.ts', 'utf8').match(/version: '(.+)'/)
 /** The stores want a higher code with each release. Version 2.0.1 has the code 201, unless the project's code is already higher. */
-const raiseCode = (_, label, code) => label + Math.max(Number(code) + 1, Number(version.replaceAll('.', '')))
+const raiseCode = (_, label, code) => label + Math.max(Number(code) + 1, parseInt(version.replaceAll('.', '')))
 
 const gradle = 'android/app/build.gradle'
+// The new name comes last: it tells the next run that the code has been raised.
 edit(gradle, `versionName "${version}"`, /(versionCode )(\d+)/, raiseCode)
 edit(gradle, `versionName "${version}"`, /versionName ".*"/, `versionName "${version}"`)
 
@@ -29,11 +34,11 @@ for (const name of ['CAMERA', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION'])
 
 // The app is always light.
 const light = 'Theme.AppCompat.Light.NoActionBar'
-edit('android/app/src/main/res/values/styles.xml', light, 'Theme.AppCompat.DayNight.NoActionBar', light)
+edit('android/app/src/main/res/values/styles.xml', /Light\.NoActionBar/, 'Theme.AppCompat.DayNight.NoActionBar', light)
 
 const java = 'android/app/src/main/java'
-const activity =
-  readdirSync(java, { recursive: true }).find((file) => file.endsWith('MainActivity.java')) ?? 'MainActivity.java'
+const javaFiles = existsSync(java) ? readdirSync(java, { recursive: true }) : []
+const activity = javaFiles.find((file) => file.endsWith('MainActivity.java')) ?? 'MainActivity.java'
 edit(
   `${java}/${activity}`,
   'setOnApplyWindowInsetsListener',
@@ -119,7 +124,10 @@ function edit(file, wanted, old, replacement) {
   if (text.match(wanted)) return false
   const changed = text.replace(old, replacement)
   if (changed !== text) writeFileSync(file, changed)
-  else console.warn(`Add ${wanted} to ${file} by hand, as in scripts/phones.mjs. The script didn't find its place.`)
+  else {
+    const setting = typeof wanted === 'string' ? wanted : replacement
+    console.warn(`Add ${setting} to ${file} by hand, as in scripts/phones.mjs. The script didn't find its place.`)
+  }
   return changed !== text
 }
 
