@@ -2,6 +2,7 @@ import { ActionSheet, ActionSheetButtonStyle } from '@capacitor/action-sheet'
 import { Camera, CameraErrorCode } from '@capacitor/camera'
 import { Device } from '@capacitor/device'
 import { ShownError } from './errors'
+import { unreadablePicture } from './pictureAccess'
 
 interface PhonePicture {
   webPath?: string
@@ -23,7 +24,7 @@ async function chooseFromAlbum(limit: number): Promise<PhonePicture[]> {
 
 /** `pickImages` fails if it can't read one of the pictures. */
 function explain(error: Error): never {
-  throw /cancel/i.test(error.message) ? error : new ShownError('无法识别所选图片，请选择JPG、PNG或GIF格式的图片')
+  throw /cancel/i.test(error.message) ? error : new ShownError(unreadablePicture)
 }
 
 const refusals: unknown[] = [CameraErrorCode.CameraPermissionDenied, CameraErrorCode.GalleryPermissionDenied]

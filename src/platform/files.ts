@@ -2,6 +2,7 @@ import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 import { ShownError } from './errors'
 import { missingTurns } from './photoTurns'
+import { unreadablePicture } from './pictureAccess'
 
 /** A file that the user has picked. Pass its `path` to `localFile` to get the content. */
 export interface PickedFile {
@@ -89,7 +90,7 @@ export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Pro
     }),
   )
   const prepared = pictures.filter((picture) => !!picture)
-  if (prepared.length < picked.length) void showModal({ content: '无法识别所选图片，请选择JPG、PNG或GIF格式的图片' })
+  if (prepared.length < picked.length) void showModal({ content: unreadablePicture })
   return prepared
 }
 

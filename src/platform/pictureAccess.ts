@@ -1,6 +1,9 @@
 import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 
+/** What the user reads if a chosen picture can't be read. */
+export const unreadablePicture = '无法识别所选图片，请选择JPG、PNG或GIF格式的图片'
+
 type Access = 'authorized' | 'undetermined' | 'denied' | 'unknown'
 
 /** Whether the app may use the phone's pictures. Only Android needs this permission before its picker opens. */

@@ -35,9 +35,9 @@ function fitStyle(element: HTMLElement) {
 const convertLength = (_: string, length: string, unit: string) =>
   unit.toLowerCase() === 'rem' ? `${Number(length) * 16}px` : `${Number(length) / 100}rem`
 
-/** A text needs more lines on a phone than in the tenant's editor. */
+/** Lets a text wrap and grow, because it needs more lines on a phone than in the tenant's editor. */
 function keepReadable({ style, tagName }: HTMLElement) {
-  // Texts that only screen readers shall find are 0 or 1 pixels high.
+  // Texts that are hidden from the eye are 0 or 1 pixels high.
   if (parseFloat(style.height) > 1) {
     style.minHeight = style.height
     style.height = ''

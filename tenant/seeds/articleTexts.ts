@@ -87,7 +87,7 @@ export const articleTexts: Record<number, string> = {
   15: `外语不错，是不是就该直接报外语类？先问问自己：能不能不看稿，用这门语言把家乡讲上五分钟。
     # 差别主要在面试
     外语类考生要用所报的语种讲解和回答问题，还要考口译。菜名、朝代、建筑构件，都是平时不常用的词。再想想你要带什么团：想接待入境游客，就早一点开始练口语。`,
-  // This text is as an editor for chat articles and Word write it: for a wide screen.
+  // The HTML was pasted from a chat article and from Word. Both write it for a wide screen.
   16: `准考证开放打印以后，请当天就下载，并且多印一份放在包里。
     # 核对四项内容
     姓名、证件号码、考点地址、入场时间。笔试和面试可能不在同一天，也可能不在同一个地方。
