@@ -234,7 +234,7 @@ it('ends if the server sends the same page again and again', async () => {
   expect([list.value.length, isMore.value, endpoint.mock.calls.length]).toEqual([10, false, 2])
 })
 
-it('says that it is empty also during an unseen reload, and after one that has failed', async () => {
+it('says that it is empty also during an unseen reload, and after one that has failed, unless the user has changed something', async () => {
   let answer: () => Promise<unknown[]> = async () => []
   const { state, retry } = listOf(() => answer())
   await flushPromises()
@@ -243,13 +243,17 @@ it('says that it is empty also during an unseen reload, and after one that has f
   expect(state.value).toBe('empty')
   await reload
   expect(state.value).toBe('empty')
+  madeChanges.value++
+  await loadBehindPage(retry)
+  expect(state.value).toBe('failed')
 })
 
-it('loads the next page after a reload during which the user has reached the end', async () => {
+it('loads the next page after the reloads during which the user has reached the end', async () => {
   const { list, run, retry } = listOf(async ({ page }) => rows(page < 3 ? 10 : 3))
   await flushPromises()
   const reload = loadBehindPage(retry)
   void run()
+  void loadBehindPage(retry)
   await reload
   await flushPromises()
   expect(list.value).toHaveLength(20)

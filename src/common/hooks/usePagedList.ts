@@ -1,25 +1,13 @@
 import { computed, ref, shallowRef, watch, type Ref, type WatchSource } from 'vue'
-import type { Loose, NumberedPage, Paging } from '@/common/api/records'
+import type { NumberedPage, Paging } from '@/common/api/records'
 import { madeChanges, orRefused } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
 import { SilentStop, unseen } from '@/platform/errors'
 import { isBehindPage, laterRequests, loadBehindPage, loadWhile } from '@/platform/masked'
 import { usePage } from '@/platform/pages'
 import { placeholderAfter, useLoadOnReturn, type Placeholder } from './loadable'
+import { addPages, fullPage, type Listed, type LoadedPage } from './pagedRows'
 import { useNewest } from './useNewest'
-
-/** A page with fewer rows is the last one. */
-const fullPage = 10
-
-/**
- * Leaves out the rows that the list has already. A later page repeats rows if others have added some at the top, or if the server has
- * changed the order. Only an `id` tells that a row is the same: two coupons of one kind look alike, but the user has both.
- */
-function withoutListed<Row>(next: Row[], list: Row[]) {
-  const idOf = (row: Row) => (row as { id?: Loose } | null)?.id
-  const listed = new Set(list.map(idOf).filter(Boolean).map(String))
-  return next.filter((row) => !listed.has(String(idOf(row))))
-}
 
 interface Options<Answer, Row, Sent, Prepared> {
   /** Loads page 1 at creation. */
@@ -39,8 +27,8 @@ interface Options<Answer, Row, Sent, Prepared> {
   watchRefresh?: (WatchSource | object)[]
   pageKey?: string
   sizeKey?: string
-  /** With null, the server decides how many rows a page has. */
-  limit?: number | null
+  /** With null, the server decides how many rows a page has. Otherwise it is `fullPage`. */
+  limit?: null
   /** After a refresh with other fields, keeps the old rows until the new ones arrive. With the same fields they always stay. */
   keepRows?: boolean
   /** Tries to load a next page even after one with fewer than 10 rows. */
@@ -80,7 +68,7 @@ export function usePagedList<
     watchRefresh = [],
     pageKey = 'page',
     sizeKey = 'limit',
-    limit = 10,
+    limit,
     keepRows = false,
     endless = false,
     transform = (answer) => answer as unknown as Row[],
@@ -97,32 +85,28 @@ export function usePagedList<
   const lastAnswer = shallowRef<NonNullable<Answer>>()
   /** The latest result of `prepare`. */
   const prepared = shallowRef<Prepared>()
-  /** The last page that has loaded or is loading. */
-  const page = ref(1)
-  const isMore = ref(true)
-  /** More rows are still to come. An endless list loads a next page even when this is false. */
-  const awaitsRows = ref(false)
+  const placeholder = ref<Placeholder>('loading')
+  const state = computed(() => (list.value.length ? 'ready' : placeholder.value))
+  /** The next page is loading, or will load when the reload of the pages before it has ended. */
   const moreLoading = ref(false)
   const moreFailed = ref(false)
   const error = ref<string | false>(false)
-  const placeholder = ref<Placeholder>('loading')
-  const state = computed(() => (list.value.length ? 'ready' : placeholder.value))
-
-  let param = defaultParam
-  /** The request fields of the rows in `list`. */
-  let listedParam = param
-  let pagesLoaded = 0
   /** How often a reload has replaced several pages with page 1. */
   const cuts = ref(0)
-  /** The last page with rows is full. Only the empty page after it says that the list has ended. */
-  let endsWithEmptyPage = false
+
+  let param = defaultParam
+  /** What the latest answers say. `param` are their request fields. Undefined before page 1 has loaded. */
+  const known = shallowRef<Omit<Listed<Row>, 'rows'> & { param: typeof param; isRefused: boolean }>()
+  const page = computed(() => known.value?.page ?? 1)
+  const awaitsRows = computed(() => !!known.value?.awaitsRows)
+  /** An endless list loads a next page even if it awaits no rows. */
+  const isMore = computed(() => endless || !known.value || awaitsRows.value)
+
   let loading = false
-  /** The user has reached the end of the rows during a reload. */
-  let wantsMore = false
-  /** The list is empty because the user must buy something first. */
-  let wasRefused = false
   /** False while `prepare` runs, and after it has failed. */
   let isPrepared = true
+  /** The value of `madeChanges` when the latest page 1 was requested. */
+  let changesKnown = madeChanges.value
   const newest = useNewest()
   const loadsOnReturn = useLoadOnReturn({
     // Send the same fields as before. The user may have typed a keyword since, without searching for it.
@@ -135,18 +119,13 @@ export function usePagedList<
   function empty() {
     list.value = []
     lastAnswer.value = undefined
-    pagesLoaded = 0
-    page.value = 1
-    isMore.value = true
+    known.value = undefined
   }
 
-  function read(answer?: NonNullable<Answer>) {
-    if (!numbered) {
-      const rows = (answer && unlessEmpty(transform(answer))) || []
-      return { rows, goesOn: rows.length >= fullPage }
-    }
+  function read(answer?: NonNullable<Answer>): LoadedPage<Row> {
+    if (!numbered) return { rows: (answer && unlessEmpty(transform(answer))) || [] }
     const { data, current_page, last_page } = (answer && numbered(answer)) ?? {}
-    return { rows: unlessEmpty(data) ?? [], goesOn: Number(current_page) < Number(last_page) }
+    return { rows: unlessEmpty(data) ?? [], isLast: !(Number(current_page) < Number(last_page)) }
   }
 
   /** Loads the pages from `first` to `last`. If page 1 is among them, `prepare` runs before. */
@@ -160,88 +139,75 @@ export function usePagedList<
       isPrepared = true
     }
     const loadPage = (number: number) => {
-      const sent = { [pageKey]: number, ...(limit && { [sizeKey]: limit }), ...param } as Sent
+      const sent = { [pageKey]: number, ...(limit !== null && { [sizeKey]: fullPage }), ...param } as Sent
       return endpoint(sent, prepared.value as Prepared)
     }
     const numbers = Array.from({ length: last - first + 1 }, (_, i) => first + i)
     return goOn(() => Promise.all(numbers.map(loadPage)))
   }
 
-  async function load(number: number): Promise<void> {
+  /** Shows the answers for the pages from `first` on. Page 1 replaces all rows. There are no `answers` if the server has refused. */
+  function show(first: number, answers?: Answer[]) {
+    const loaded = (answers ?? [undefined]).map((answer) => unlessEmpty(answer) as NonNullable<Answer> | undefined)
+    const { rows, ...listed } = addPages(first > 1 ? list.value : [], first, loaded.map(read))
+    if (first === 1 && loaded.length === 1 && page.value > 1) cuts.value++
+    list.value = rows
+    lastAnswer.value = loaded.at(-1) ?? lastAnswer.value
+    known.value = { ...listed, param, isRefused: !answers }
+    placeholder.value = 'empty'
+    // The server refuses what the user hasn't bought. They may buy it on another page, so load again when they return. Only page 1
+    // resets this, because a next page doesn't update the first rows.
+    if (first === 1 || !answers) loadsOnReturn.value = !answers
+  }
+
+  async function load(first: number): Promise<void> {
     const isNewest = newest()
     const isAutomatic = isBehindPage()
     const goOn = laterRequests()
     const madeBefore = madeChanges.value
+    const isSameList = known.value?.param === param
     // When the user comes back to the page, load all its pages, so that they find the row where they were, and the end of the list.
-    const isReturn = number === 1 && isAutomatic && listedParam === param
-    const last = isReturn ? Math.max(page.value, pagesLoaded + Number(endsWithEmptyPage)) : number
+    const last = first === 1 && isAutomatic && isSameList ? known.value!.lastAsked : first
     /** An empty list says so also while it loads again unseen. With "loading" instead, the content below would move. */
-    const staysEmpty = isReturn && state.value === 'empty' && !wasRefused
+    const staysEmpty = isAutomatic && isSameList && state.value === 'empty' && !known.value!.isRefused
     loading = true
-    wantsMore = false
-    page.value = last
+    moreLoading.value ||= first > 1
     if (!staysEmpty) placeholder.value = 'loading'
-    moreLoading.value = number > 1
     moreFailed.value = false
     error.value = false
     try {
       beforeCallBack?.()
-      let isRefused = false
-      const loadAll = () =>
-        loadWhile(isNewest, () => orRefused(loadPages(number, last, isNewest), () => (isRefused = true)))
+      const loadAll = () => loadWhile(isNewest, () => orRefused(loadPages(first, last, isNewest)))
       // Don't show the loading mask if the page already shows rows for these fields.
-      const isShown = list.value.length && listedParam === param
-      const loaded = (await (isShown ? loadBehindPage(loadAll) : loadAll())) ?? [undefined]
+      const isShown = isSameList && list.value.length > 0
+      const answers = await (isShown ? loadBehindPage(loadAll) : loadAll())
       if (!isNewest()) return
       // The user has changed something during this reload. Its answer may be older than the change, so load again.
-      if (number === 1 && isShown && madeChanges.value > madeBefore) return await goOn(() => load(1))
-      const answers = loaded.map((answer) => unlessEmpty(answer) as NonNullable<Answer> | undefined)
-      let rows = number > 1 ? list.value : []
-      const parts = answers.map((answer) => {
-        const part = read(answer)
-        const added = withoutListed(part.rows, rows)
-        rows = [...rows, ...added]
-        // Some servers repeat the last page instead of sending an empty one.
-        return added.length || numbered ? part : read()
-      })
-      lastAnswer.value = answers.at(-1) ?? lastAnswer.value
-      list.value = rows
-      // Don't count empty pages. Otherwise each swipe at the end of an endless list would add a request to every return.
-      const filled = parts.filter((part) => part.rows.length)
-      if (last === 1 && pagesLoaded > 1) cuts.value++
-      pagesLoaded = Math.max(1, number - 1 + filled.length)
-      page.value = pagesLoaded
-      const isLastFull = filled.at(-1)?.goesOn ?? (awaitsRows.value || endsWithEmptyPage)
-      endsWithEmptyPage = isLastFull && pagesLoaded < last
-      listedParam = param
-      awaitsRows.value = parts.at(-1)!.goesOn
-      isMore.value = endless || awaitsRows.value
-      placeholder.value = 'empty'
-      // The server refuses what the user hasn't bought. They may buy it on another page, so load again when they return. Only
-      // page 1 resets this, because a next page doesn't update the first rows.
-      if (isRefused || number === 1) loadsOnReturn.value = isRefused
-      wasRefused = isRefused
+      if (first === 1 && isShown && madeChanges.value > madeBefore) return await goOn(() => load(1))
+      show(first, answers)
+      if (first === 1) changesKnown = madeBefore
       successCallBack?.(list.value)
     } catch (failure) {
       if (!isNewest()) return
       // These rows belong to another tab or keyword.
-      if (listedParam !== param) empty()
-      page.value = pagesLoaded || 1
-      if (!staysEmpty) placeholder.value = placeholderAfter(failure)
+      if (!isSameList) empty()
+      // After a change, nobody knows whether the list is still empty.
+      if (!staysEmpty || madeChanges.value > changesKnown) placeholder.value = placeholderAfter(failure)
       // The user must sign in first. They do it on another page.
       if (failure instanceof SilentStop) loadsOnReturn.value = true
-      moreFailed.value = (number > 1 || wantsMore) && placeholder.value === 'failed'
+      moreFailed.value = moreLoading.value && placeholder.value === 'failed'
       error.value = (failure as Error).message
-      const isKnown = !isPrepared || placeholder.value === 'signedOut'
-      if (!isKnown && (!isAutomatic || !(list.value.length || staysEmpty)))
-        ifOnTop(() => onError?.((failure as Error).message))
+      const isTold = !isPrepared || placeholder.value === 'signedOut'
+      const keepsOld = isAutomatic && (list.value.length > 0 || staysEmpty)
+      if (!isTold && !keepsOld) ifOnTop(() => onError?.((failure as Error).message))
       throw failure
     } finally {
       if (isNewest()) {
         loading = false
+        const awaitsNext = first === 1 && moreLoading.value && !error.value
         moreLoading.value = false
         completeCallBack?.(list.value)
-        if (wantsMore && !error.value) void run()
+        if (awaitsNext) void run()
       }
     }
   }
@@ -250,6 +216,7 @@ export function usePagedList<
   function refresh(newParam = fields?.()) {
     if (newParam && JSON.stringify(newParam) !== JSON.stringify(param)) {
       param = newParam
+      moreLoading.value = false
       if (!keepRows) empty()
     }
     return load(1)
@@ -257,8 +224,8 @@ export function usePagedList<
 
   /** Loads the next page, unless the list has ended. A page that failed is loaded again. During a reload, this waits for its end. */
   async function run() {
-    if (loading) wantsMore = !moreLoading.value
-    else if (isMore.value) await load(pagesLoaded + 1).catch(() => {})
+    if (loading) moreLoading.value = true
+    else if (isMore.value) await load(known.value ? page.value + 1 : 1).catch(() => {})
   }
 
   function retry() {

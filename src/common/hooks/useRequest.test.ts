@@ -84,12 +84,15 @@ it('keeps the data when a reload fails, but not when the parameters have changed
   expect(await end(4, offline)).toEqual(['failed', 'second'])
 })
 
-it('says that there is nothing also during an unseen reload, and after one that has failed', async () => {
+it('says that there is nothing also during an unseen reload, and after one that has failed, unless the user has changed something', async () => {
   const { refresh, state, end } = byHand()
   await end(0, [])
   void loadBehindPage(refresh)
   expect(state.value).toBe('empty')
   expect(await end(1, offline)).toEqual(['empty', undefined])
+  madeChanges.value++
+  void loadBehindPage(refresh)
+  expect(await end(2, offline)).toEqual(['failed', undefined])
 })
 
 it('loads again if the user changes something during a reload, because its answer may be older', async () => {

@@ -80,6 +80,8 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
   // Calls are numbered. Answers to the calls up to `outdated` are dropped.
   let latest = 0
   let outdated = 0
+  /** The value of `madeChanges` when the latest answer was requested. */
+  let changesKnown = madeChanges.value
   const loadsOnReturn = useLoadOnReturn({ load: refresh, isLoading: () => loading.value, placeholder, showsChanges })
 
   function dropAnswers() {
@@ -120,7 +122,9 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
       data.value = answer === undefined ? initial() : transform(answer!)
     } catch (failure) {
       if (own <= outdated || own !== latest) return
-      end(own, staysEmpty ? 'empty' : placeholderAfter(failure), false)
+      // After a change, nobody knows whether the area is still empty.
+      const isEmptyStill = staysEmpty && madeChanges.value === changesKnown
+      end(own, isEmptyStill ? 'empty' : placeholderAfter(failure), false)
       // The user must buy something or sign in first. They do it on another page, so load again when they return.
       if (failure instanceof SilentStop) loadsOnReturn.value = true
       if (!(failure instanceof ShownError)) reportError(failure)
@@ -130,6 +134,7 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
       return
     }
     outdated = own
+    changesKnown = madeBefore
     isAnswered.value = true
     loadsOnReturn.value = false
     end(own, 'empty', true)
