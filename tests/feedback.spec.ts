@@ -61,7 +61,7 @@ test('feedback needs no label if the tenant has none, but the user must wait for
   await recover()
   await respond(page, '/advice/types', { data: [] })
   await button(page, '重试').click()
-  await expect(page.getByText('请选择标签')).toBeHidden()
+  await expect(page.getByRole('heading', { name: '请选择标签' })).toBeHidden()
   await button(page, '提交').click()
   await expect(page.getByText('提交成功,感谢您的宝贵意见')).toBeVisible()
 })
