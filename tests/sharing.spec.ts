@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, doubleTap, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold, respond } from './network'
 
@@ -13,7 +13,7 @@ const clipboard = (page: Page) => page.evaluate(() => navigator.clipboard.readTe
 async function openSheet(page: Page) {
   await visit(page, `${course}?id=303`)
   // The second tap must not close the sheet.
-  await button(page, '分享').filter({ hasText: '分享' }).dblclick({ delay: 60 })
+  await doubleTap(button(page, '分享').filter({ hasText: '分享' }))
   await expect(button(page, '复制链接')).toBeVisible()
 }
 
