@@ -145,31 +145,6 @@ test("a user can't cancel an order whose failed payment has arrived after all", 
   await expect(button(page, '确认取消')).toBeHidden()
 })
 
-for (const [first, second, sheet] of [
-  ['取消订单', '继续支付', '订单取消'],
-  ['继续支付', '取消订单', '选择您的支付方式'],
-] as const) {
-  test(`only the first sheet opens after quick taps on ${first} and on ${second} of another order`, async ({
-    page,
-  }) => {
-    await signIn(page)
-    const [order] = await ask(page, '/user/orderList', { status: 'unpay', page: 1, limit: 10 })
-    await respond(page, '/user/orderList', { data: [order, { ...order, id: 1, order_no: '1' }] })
-    await visit(page, list)
-    await press(page, unpaid, '继续支付')
-    await payByPhone(page)
-    await answer(page, '取消')
-    await closeNotice(page, '支付失败')
-    // The app asks the server whether the failed payment has arrived after all.
-    const question = await hold(page, '/user/orderDetail')
-    await press(page, unpaid, first)
-    await card(page, 1).getByRole('button', { name: second }).dispatchEvent('click')
-    await question.release()
-    await expect(page.getByRole('dialog', { name: sheet })).toBeVisible()
-    await expect(page.getByRole('dialog')).toHaveCount(1)
-  })
-}
-
 test('a user cancels an order and chooses a reason', async ({ page }) => {
   await signIn(page)
   await visit(page, list)

@@ -166,11 +166,14 @@ it('asks the server at the next tap whether a failed payment has arrived after a
   await open()
   expect(sheet.visible).toBe(true)
 
-  // Without an answer, the user can go on after three seconds.
+  // Without an answer, the user can go on after three seconds. Until then, they can't tap anything else.
   sheet.visible = false
+  await vi.waitUntil(() => !masks)
   vi.useFakeTimers()
   isKnown.mockReturnValue(new Promise(() => {}))
   void open()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(masks).toBe(1)
   await vi.advanceTimersByTimeAsync(3000)
   expect(sheet.visible).toBe(true)
 })

@@ -78,7 +78,8 @@ export function usePayment({
     const isAwaited = !isBehindPage()
     const answer = unseen(loadBehindPage(() => confirmation.hasArrived(earlier)))
     const soon = waitBriefly(answer)
-    await (isAwaited ? masked(soon) : soon)
+    // Mask the page at once. If the user tapped another product meanwhile, the sheet could open for the wrong one.
+    await (isAwaited ? masked(soon, { delay: 0 }) : soon)
     // Another question may have got the answer first.
     return purchases.find(kind, thing)?.state === 'confirmed'
   }

@@ -33,12 +33,6 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
   let toCancel: Order
   const toPay = shallowRef<Order>()
 
-  /**
-   * Opens one sheet at a time. Before that, the app may ask the server whether the order is paid. If the user tapped another order
-   * meanwhile, two sheets would open.
-   */
-  const openSheet = oneAtATime((open: () => Promise<unknown>) => open())
-
   const reasons = useRequest(() => apiUserCancelreson({}, { mask: false }), { auto: false })
   onPageShow(() => reasons.run())
   const chosen = ref(0)
@@ -47,11 +41,10 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
 
   const showsReasons = ref(false)
 
-  const cancel = (order: Order) =>
-    openSheet(async () => {
-      toCancel = order
-      if (!(await payment.hasArrived({ order: order.id }))) showsReasons.value = true
-    })
+  async function cancel(order: Order) {
+    toCancel = order
+    if (!(await payment.hasArrived({ order: order.id }))) showsReasons.value = true
+  }
 
   const confirmCancel = oneAtATime(async () => {
     const { id } = toCancel
@@ -90,11 +83,10 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
     },
   })
 
-  const pay = (order: Order) =>
-    openSheet(() => {
-      toPay.value = order
-      return payment.open()
-    })
+  function pay(order: Order) {
+    toPay.value = order
+    return payment.open()
+  }
 
   /** Call it when the order was closed for another reason. */
   function closeSheets() {
