@@ -3,7 +3,7 @@ import { createPinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { createApp, h, ref } from 'vue'
 import { apiIndexGetAppPayMethod } from '@/common/api/indexFamily'
-import { RequestError, Unanswered } from '@/common/api/request'
+import { RequestError, SignedOut, Unanswered } from '@/common/api/request'
 import { apiWalletMyWallet } from '@/common/api/wallet'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
@@ -20,7 +20,7 @@ vi.mock('@/common/api/wallet')
 
 const flushPromises = () => new Promise((resolve) => setTimeout(resolve))
 
-async function open(osName: string) {
+async function open(osName: string, isVisitor = false) {
   const visible = ref(true)
   const price = ref('0.00')
   const onConfirm = vi.fn()
@@ -38,7 +38,7 @@ async function open(osName: string) {
   app.use(createPinia()).provide(pageKey, page)
   app.config.errorHandler = onError
   globalStore().osName = osName
-  userStore().token = 'T1'
+  if (!isVisitor) userStore().token = 'T1'
   app.mount(element)
   await flushPromises()
 
@@ -109,3 +109,17 @@ it.each([
     expect(onError.mock.calls.map(([error]) => error)).toEqual(isOffered ? [] : [failure])
   },
 )
+
+it('tells a visitor on an iPhone why the order is refused, and says nothing of a wallet', async () => {
+  vi.mocked(apiIndexGetAppPayMethod).mockResolvedValue({ wx: 0, ali: 0 })
+  const refusal = new SignedOut('登录异常')
+  vi.mocked(apiWalletMyWallet).mockRejectedValue(refusal)
+  vi.mocked(showModal).mockReset()
+  const { price, onConfirm, onError, pay } = await open('ios', true)
+  price.value = '6.00'
+  onConfirm.mockRejectedValue(refusal)
+  await flushPromises()
+  await pay()
+  expect(onError.mock.calls.map(([error]) => error)).toEqual([refusal])
+  expect(showModal).not.toHaveBeenCalled()
+})
