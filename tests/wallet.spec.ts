@@ -97,7 +97,11 @@ test.describe('on an iPhone', () => {
       'shopPackage/CreateOrderPage/CreateOrderPage?gid=305&specsId=3051&count=1&product_type=3&type=normal',
     )
     await button(page, '提交订单').click()
-    await confirmPayment(page)
+    const spending = await hold(page, '/wallet/myWallet')
+    await confirmPayment(page, '86.50')
+    // The order is refused. The app asks for the balance again, and the user sees that it is busy.
+    await expect(page.locator('.van-toast').getByText('加载中')).toBeVisible()
+    await spending.release()
     await closeNotice(page, '余额不足', '去充值')
     await page.getByRole('radio', { name: '售300' }).click()
     await page.getByRole('checkbox').click()
