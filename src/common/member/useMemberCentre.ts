@@ -7,6 +7,7 @@ import {
   apiVipLevelList,
 } from '@/common/api/vipLevel'
 import { useRequest } from '@/common/hooks/useRequest'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { useAgreement } from '@/common/payment/useAgreement'
 import { usePayment } from '@/common/payment/usePayment'
 import { aboveZero, isOne, listOf, sameId } from '@/common/utils/loose'
@@ -136,7 +137,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
       return finish()
     },
     failed() {
-      void showModal({ content: '支付失败' })
+      void showModal({ content: paymentFailedMessage })
       return offers.reloadOrClear()
     },
   })

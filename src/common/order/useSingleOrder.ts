@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import type { Loose, PaymentResult } from '@/common/api/records'
 import { Unanswered } from '@/common/api/request'
 import { useRecordedSending } from '@/common/hooks/useSending'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { buildQuery, goPageWithLogin, type PageLink } from '@/common/utils/goPage'
 import { unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
@@ -26,7 +27,7 @@ export function useSingleOrder({ list, detail }: Places) {
     try {
       const order = await sendRecorded(list(), async () => {
         const answer = unlessEmpty(await send())
-        if (!answer) throw new ShownError('支付失败')
+        if (!answer) throw new ShownError(paymentFailedMessage)
         return answer
       })
       const { url, params } = detail(order.order_id)

@@ -22,6 +22,7 @@ export interface Endings {
 }
 
 export const payingMessage = '交易进行中'
+export const paymentFailedMessage = '支付失败'
 
 /** Pays for a new order, and then runs one of the endings. None runs if the phone doesn't report how the payment ended. */
 export async function runPhonePayment(order: PaymentResult, payType: PayType, purchase: Purchase, endings: Endings) {

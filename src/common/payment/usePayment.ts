@@ -10,7 +10,7 @@ import { usePage } from '@/platform/pages'
 import { unconfirmedMessage } from './awaitConfirmation'
 import { isPaying, useOneSale } from './oneSale'
 import { purchases, type Purchase } from './purchases'
-import { payingMessage, runPhonePayment, type Endings } from './runPhonePayment'
+import { payingMessage, paymentFailedMessage, runPhonePayment, type Endings } from './runPhonePayment'
 import { rulesOf, type SaleKind, type Subject } from './saleKinds'
 import { useConfirmation } from './useConfirmation'
 
@@ -108,8 +108,8 @@ export function usePayment({
       async function order() {
         const before = await rulesOf(kind).possession?.(bought)
         own = purchases.begin(kind, bought, before)
-        const created = unlessEmpty(await create(payType).catch(inOwnWords('支付失败')))
-        if (!created) throw new ShownError('支付失败')
+        const created = unlessEmpty(await create(payType).catch(inOwnWords(paymentFailedMessage)))
+        if (!created) throw new ShownError(paymentFailedMessage)
         own.order_id = created.order_id
         return created
       }

@@ -5,6 +5,7 @@ import { apiScheduleOrderOrderPay } from '@/common/api/ScheduleOrder'
 import { ScheduleOrderStatus } from '@/common/api/statuses'
 import { paidSchoolOrders } from '@/common/order/paidOrders'
 import { useOneSale } from '@/common/payment/oneSale'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { usePayment } from '@/common/payment/usePayment'
 import { aboveZero, isValue, unlessEmpty } from '@/common/utils/loose'
 import { readToast } from '@/common/utils/readToast'
@@ -51,7 +52,7 @@ export function useOwnBargain(offer: Ref<ScheduleHaggleDetail | undefined>, relo
       await readToast('支付成功', { icon: 'success', time: 1500 })
       await page.ifOnTop(() => openProgress(orderId()!))
     },
-    failed: () => showModal({ content: '支付失败' }),
+    failed: () => showModal({ content: paymentFailedMessage }),
   })
 
   const isPaid = () => isValue(own()?.status, ScheduleOrderStatus.paid) || paidSchoolOrders.has(orderId())

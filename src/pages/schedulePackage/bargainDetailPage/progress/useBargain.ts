@@ -9,6 +9,7 @@ import { usePagedList } from '@/common/hooks/usePagedList'
 import { useStoreShare } from '@/common/hooks/useStoreShare'
 import { paidSchoolOrders } from '@/common/order/paidOrders'
 import { useOneSale } from '@/common/payment/oneSale'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { usePayment } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin } from '@/common/utils/goPage'
@@ -90,7 +91,7 @@ export function useBargain(opened?: Loose) {
     reload: request.reloadOrClear,
     paidAtOnce: finish,
     paid: finish,
-    failed: () => showModal({ content: '支付失败' }),
+    failed: () => showModal({ content: paymentFailedMessage }),
   })
 
   const pay = oneAtATime(async () => {

@@ -1,4 +1,5 @@
 import { CardOrderType } from '@/common/api/ScheduleOrder'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { usePayment, type Sale } from '@/common/payment/usePayment'
 import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin } from '@/common/utils/goPage'
@@ -31,7 +32,7 @@ export function useCardSale({ concerns, reload }: Required<Pick<Sale, 'concerns'
       showList(wanted.order_type === CardOrderType.activity ? 'MyActivityOrdersPage' : 'MyCardOrdersPage'),
     paidAtOnce: showOrders,
     paid: showOrders,
-    failed: () => showModal({ content: '支付失败' }),
+    failed: () => showModal({ content: paymentFailedMessage }),
   })
 
   function open(confirmed: WantedCards) {

@@ -5,6 +5,7 @@ import { apiScheduleOrderCancleOrder } from '@/common/api/ScheduleOrder'
 import { useRemark } from '@/common/order/useRemark'
 import { useSingleOrder } from '@/common/order/useSingleOrder'
 import { awaitConfirmation } from '@/common/payment/awaitConfirmation'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { usePayment } from '@/common/payment/usePayment'
 import type { PageLink } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
@@ -76,7 +77,7 @@ export function useBooking(target: BookingTarget) {
     paid: showSuccess,
     unconfirmed: () => showOrders(),
     async failed({ order_id }) {
-      await showModal({ content: '支付失败' })
+      await showModal({ content: paymentFailedMessage })
       // The money may have been taken all the same. If the order were cancelled now, the learner would have paid for nothing.
       if (await awaitConfirmation(payment.hasArrived, 3000)) return showOrders()
       const isCancelled = await masked(cancel(order_id), { message: '正在取消订单', delay: 0 })

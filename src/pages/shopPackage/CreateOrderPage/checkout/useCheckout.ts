@@ -4,6 +4,7 @@ import { RequestError } from '@/common/api/request'
 import { orderedLines } from '@/common/cart/useCartLines'
 import { useRemark } from '@/common/order/useRemark'
 import { useSingleOrder } from '@/common/order/useSingleOrder'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { usePayment } from '@/common/payment/usePayment'
 import type { PageLink } from '@/common/utils/goPage'
 import { readToast } from '@/common/utils/readToast'
@@ -63,7 +64,7 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
     paid: showOrders,
     unconfirmed: showOrders,
     async failed() {
-      await readToast('支付失败', { icon: 'fail' })
+      await readToast(paymentFailedMessage, { icon: 'fail' })
       await showOrders()
     },
   })

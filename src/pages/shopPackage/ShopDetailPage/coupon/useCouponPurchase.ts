@@ -1,5 +1,6 @@
 import type { Loose } from '@/common/api/records'
 import { apiProductCouponCouponCreateOrder } from '@/common/api/productCoupon'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { usePayment } from '@/common/payment/usePayment'
 import { goPageWithLogin } from '@/common/utils/goPage'
 import { readToast } from '@/common/utils/readToast'
@@ -30,6 +31,6 @@ export function useCouponPurchase(coupon_id: Loose, reload: () => unknown) {
       await showWallet()
     },
     paid: showWallet,
-    failed: () => showToast('支付失败', { icon: 'fail' }),
+    failed: () => showToast(paymentFailedMessage, { icon: 'fail' }),
   })
 }

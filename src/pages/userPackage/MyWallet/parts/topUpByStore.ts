@@ -1,4 +1,5 @@
 import { apiWalletGetOrderIsDone, apiWalletSetOrderStatus } from '@/common/api/wallet'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { isOne } from '@/common/utils/loose'
 import { createQueue } from '@/common/utils/queue'
 import { showModal } from '@/platform/dialogs'
@@ -50,7 +51,7 @@ export const buyTopUp = (productId: string, order_no: string) =>
   inTurn('支付处理中...', async () => {
     const { transactionIdentifier } = await phoneStore.buy({ productId, userName: order_no })
     await credit(order_no, transactionIdentifier)
-  }).catch(() => void showModal({ title: 'pay', content: '支付失败' }))
+  }).catch(() => void showModal({ title: 'pay', content: paymentFailedMessage }))
 
 /** Credits earlier payments to the store. Returns true if the balance may have changed. */
 export const restoreTopUps = () =>

@@ -1,7 +1,7 @@
 import { inOwnWords } from '@/common/api/request'
 import { apiWalletCreateOrder, type RechargePackage } from '@/common/api/wallet'
 import { useOneSale } from '@/common/payment/oneSale'
-import { payingMessage } from '@/common/payment/runPhonePayment'
+import { payingMessage, paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { unlessEmpty } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
@@ -36,8 +36,8 @@ export function useStoreTopUp({ ended, restored }: Endings) {
 
   async function sell({ price, ios_product_id }: RechargePackage) {
     const sent = { price, share_id: storage.get('share_id') ?? 0, pay_type: 'wx', isgzh: 0, is_ios: true } as const
-    const order = unlessEmpty(await apiWalletCreateOrder(sent).catch(inOwnWords('支付失败')))
-    if (!order) throw new ShownError('支付失败')
+    const order = unlessEmpty(await apiWalletCreateOrder(sent).catch(inOwnWords(paymentFailedMessage)))
+    if (!order) throw new ShownError(paymentFailedMessage)
     if (order.pay_status !== 'paying') return
     // This is intended: the order already exists when the user reads that they can't pay for it.
     if (canSell) await page.ifOnTop(() => buyTopUp(ios_product_id, order.payment.order_no))

@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { apiWalletCreateOrder, apiWalletIndex, apiWalletMyWallet } from '@/common/api/wallet'
 import { useRequest } from '@/common/hooks/useRequest'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { usePayment } from '@/common/payment/usePayment'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
@@ -95,7 +96,7 @@ export function useWallet() {
       return reload()
     },
     failed() {
-      void showModal({ content: '支付失败' })
+      void showModal({ content: paymentFailedMessage })
       return reload()
     },
   })

@@ -5,6 +5,7 @@ import { inOwnWords } from '@/common/api/request'
 import { apiUserCancelOrder, apiUserCancelreson, type Order } from '@/common/api/user'
 import { useRequest } from '@/common/hooks/useRequest'
 import { needsAddress } from '@/common/order/needsAddress'
+import { paymentFailedMessage } from '@/common/payment/runPhonePayment'
 import { usePayment, type Sale } from '@/common/payment/usePayment'
 import { globalStore } from '@/common/store/global_store'
 import { listOf, unlessEmpty } from '@/common/utils/loose'
@@ -78,7 +79,7 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
       return reload()
     },
     failed() {
-      void showModal({ content: '支付失败' })
+      void showModal({ content: paymentFailedMessage })
       return reload()
     },
   })
