@@ -3,7 +3,7 @@ import { createPinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
 import { createApp, h, ref } from 'vue'
 import { apiIndexGetAppPayMethod } from '@/common/api/indexFamily'
-import { RequestError, SignedOut, Unanswered } from '@/common/api/request'
+import { RequestError, SignedOut, SignInNeeded, Unanswered } from '@/common/api/request'
 import { apiWalletMyWallet } from '@/common/api/wallet'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
@@ -121,5 +121,20 @@ it('tells a visitor on an iPhone why the order is refused, and says nothing of a
   await flushPromises()
   await pay()
   expect(onError.mock.calls.map(([error]) => error)).toEqual([refusal])
+  expect(showModal).not.toHaveBeenCalled()
+})
+
+it('says nothing of the balance if the sign-in has ended, because the sign-in page opens', async () => {
+  vi.mocked(apiWalletMyWallet).mockResolvedValue({ user_money: '0.00' })
+  vi.mocked(showModal).mockReset()
+  const { price, onError, pay } = await open('ios')
+  price.value = '6.00'
+  await flushPromises()
+  vi.mocked(apiWalletMyWallet).mockImplementation(async () => {
+    userStore().isExpired = true
+    throw new SignInNeeded()
+  })
+  await pay()
+  expect(onError).not.toHaveBeenCalled()
   expect(showModal).not.toHaveBeenCalled()
 })
