@@ -161,10 +161,10 @@ async function handInOwed(practice_id: Loose) {
 }
 
 /**
- * The practices whose users are reading that the time is up, by their ids. Their pages hand them in after that. If `sendKeptAnswers`
- * did it before, the user would never see their certificate.
+ * The ids of the practices whose time is up, and which their pages hand in as soon as the user has read that. If `sendKeptAnswers` did
+ * it before, the user would never see their certificate.
  */
-export const timeUpMessages = new Set<string>()
+export const leftToTheirPages = new Set<string>()
 
 /** Sends the answers that were given without a network, of all practices, and the hand-ins that the user believes done. */
 export async function sendKeptAnswers() {
@@ -174,7 +174,7 @@ export async function sendKeptAnswers() {
   if (user.userId === undefined) unseen(orLater(user.getUserInfo()))
   const ids = new Set([...outboxes.keys(), ...ownPractices().map(({ id }) => String(id))])
   const resend = async (id: string) => {
-    if (owesHandIn(id) && !timeUpMessages.has(id)) await handInOwed(id)
+    if (owesHandIn(id) && !leftToTheirPages.has(id)) await handInOwed(id)
     else if (outboxOf(id).waiting().length && (await askAbout(id))) await sendWaiting(id)
   }
   await Promise.all([...ids].map((id) => unseen(resend(id))))

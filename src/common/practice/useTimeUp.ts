@@ -1,7 +1,7 @@
 import type { Loose } from '@/common/api/records'
 import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
-import { sendKeptAnswers, timeUpMessages } from './outboxes'
+import { leftToTheirPages, sendKeptAnswers } from './outboxes'
 
 /**
  * Returns a function that tells the user that the time is up, and then hands in their answers. If that fails, `sendKeptAnswers` does it
@@ -19,10 +19,10 @@ export function useTimeUp(
     // Note this before the message: the phone may end the app while it is open.
     practice.owesHandIn = true
     const id = String(practice.testResId)
-    timeUpMessages.add(id)
+    leftToTheirPages.add(id)
     // `showModal` fails if another practice already shows the same message. This one must be handed in, too.
     await unseen(showModal({ title, content }))
-    timeUpMessages.delete(id)
+    leftToTheirPages.delete(id)
     await handIn()
   }
 }
