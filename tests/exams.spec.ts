@@ -76,6 +76,7 @@ test('if handing in a paper early fails, it stays read-only and can be handed in
   await answer(page)
   await button(page, '关闭').click()
 
+  await page.clock.fastForward('00:30')
   const recover = await fail(page, '/question/submit')
   await button(page, '返回').click()
   await answer(page, '我要交卷')
@@ -83,12 +84,13 @@ test('if handing in a paper early fails, it stays read-only and can be handed in
   await answer(page)
   await expect(option(page, 'A')).toBeDisabled()
 
-  // The end of the time must not hand it in a second time.
   await recover()
   const handIns = await hold(page, '/question/submit')
-  await page.clock.fastForward('01:01')
   await openSheet(page)
   await button(page, '我要交卷').click()
+  await handIns.asked()
+  // The end of the time must not hand it in a second time.
+  await page.clock.fastForward('00:31')
   await handIns.release()
   expect(await savedAnswers(page, await reportedPractice(page), minuteIds)).toEqual(['C', '', ''])
   expect(handIns.calls).toHaveLength(1)

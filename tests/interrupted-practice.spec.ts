@@ -1,5 +1,5 @@
 import { answer, ask, button, closeNotice, dialog, endSignIns, sendSignIn, signIn, visit } from './candidate'
-import { expect, test } from './fixtures'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import { atQuestion, choose, jumpTo, openSession, option, savedAnswers, swipe } from './practice'
 
@@ -107,8 +107,19 @@ test('if the sign-in ends during a mock exam, the user signs in again and goes o
   await expect.poll(() => savedAnswers(page, practice, question_ids.slice(0, 2))).toEqual(['B', 'C'])
 })
 
-for (const [kind, address] of [
+async function failToHandIn(page: Page) {
+  await button(page, '返回').click()
+  await answer(page, '我要交卷')
+  await closeNotice(page, '网络连接失败')
+}
+
+for (const [kind, address, prepare] of [
   ['a mock exam', `${sessions}/paperExamPage?id=501001&product_id=501`],
+  [
+    'a past paper that the user has failed to hand in',
+    `${sessions}/paperExamPage?id=501003&product_id=501`,
+    failToHandIn,
+  ],
   ['an assessment', 'otherPackage/assessCenterPage/evaluationPracticePage?product_id=1205'],
 ] as const) {
   test(`if the time runs out without a network, ${kind} is handed in later, although the user doesn't open it again`, async ({
@@ -122,6 +133,7 @@ for (const [kind, address] of [
     const practice_id = Number(page.url().match(/running=(\d+)/)![1])
     const recover = await fail(page, '/**')
     await choose(page, 'B')
+    await prepare?.(page)
     await page.clock.fastForward('01:01')
     await expect(dialog(page)).toContainText('已为您提交答案')
     await answer(page)

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { createPinia, setActivePinia } from 'pinia'
 import { expect, it, vi } from 'vitest'
+import { reactive } from 'vue'
 import { apiQuestionGetAnswerResult, apiQuestionSubmit } from '@/common/api/question'
 import { userStore } from '@/common/store/user_store'
 import { showModal } from '@/platform/dialogs'
@@ -24,7 +25,7 @@ it.each([
   let close = () => {}
   vi.mocked(showModal).mockReturnValue(new Promise((resolve) => (close = () => resolve(answer()))))
   const handIn = vi.fn(async () => {})
-  const ended = useTimeUp({ testResId: 7 }, '答题时间到', '', handIn)()
+  const ended = useTimeUp({ testResId: 7, handInState: 'open' }, '答题时间到', '', handIn)()
   // The app does this when the user comes back to it.
   await sendKeptAnswers()
   expect(apiQuestionSubmit).not.toHaveBeenCalled()
@@ -33,3 +34,22 @@ it.each([
   await ended
   expect(handIn).toHaveBeenCalledOnce()
 })
+
+it.each([
+  ['fails', 'open', 1],
+  ['succeeds', 'done', 0],
+] as const)(
+  'if the time runs out during the user’s own hand-in, and that %s, the app hands in %i more times',
+  async (_, end, times) => {
+    setActivePinia(createPinia())
+    vi.mocked(showModal).mockReset().mockResolvedValue(true)
+    const practice = reactive<Parameters<typeof useTimeUp>[0]>({ testResId: 8, handInState: 'underWay' })
+    const handIn = vi.fn(async () => {})
+    const ended = useTimeUp(practice, '答题时间到', '', handIn)()
+    expect(showModal).not.toHaveBeenCalled()
+    practice.handInState = end
+    await ended
+    expect(showModal).toHaveBeenCalledTimes(times)
+    expect(handIn).toHaveBeenCalledTimes(times)
+  },
+)

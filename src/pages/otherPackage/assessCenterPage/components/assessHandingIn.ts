@@ -68,10 +68,11 @@ export function assessHandingIn(test: AssessState) {
 
   const handInLate = useTimeUp(test, '测评时间到', '本次测评时间已到，不可继续作答 已为您提交答案', handIn)
 
-  /** Runs when the time is up. Tells the user and hands in the test, unless the user is already doing that. */
+  /** Runs when the time is up. Tells the user and hands in the test, unless the user has just done that. */
   async function endTime() {
     test.isTimeUp = true
-    if ((await confirmation) || test.handInState !== 'open') return
+    // If the user agrees, their own hand-in begins before this goes on.
+    await confirmation
     await handInLate()
   }
 

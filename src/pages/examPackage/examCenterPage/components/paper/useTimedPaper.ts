@@ -3,8 +3,8 @@ import { useExamClock } from '@/common/practice/useExamClock'
 import { useTimeUp } from '@/common/practice/useTimeUp'
 import { goBackOrHome } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
+import { reportError } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
-import { isAnswering } from '../../../store/rules'
 import type { Session } from '../session/useSession'
 
 /** Runs the clock of a paper. Hands the paper in when the time is up, and asks the user before they leave early. */
@@ -29,8 +29,8 @@ export function useTimedPaper({ store, sheet, opening }: Session) {
 
   async function endTime() {
     isTimeUp = true
-    // The dialog of `leave` is open. If the user doesn't hand in there, `leave` calls `endTime` again.
-    if (isAskingToLeave || !(isAnswering(store) || store.owesHandIn)) return
+    // The dialog of `leave` is open. When the user has answered it, `leave` calls `endTime` again.
+    if (isAskingToLeave) return
     sheet.isOpen = false
     await handInLate()
   }
@@ -48,9 +48,10 @@ export function useTimedPaper({ store, sheet, opening }: Session) {
       confirmText: '暂不交卷',
     })
     isAskingToLeave = false
-    if (!keepsOpen) await store.handIn()
-    else if (isTimeUp && isAnswering(store)) await endTime()
-    else await page.ifOnTop(goBackOrHome)
+    // Don't wait for the hand-in: `endTime` does, and makes up for it if it fails.
+    if (!keepsOpen) store.handIn().catch(reportError)
+    if (isTimeUp) await endTime()
+    else if (keepsOpen) await page.ifOnTop(goBackOrHome)
   }
 
   return { secondsLeft, leave }
