@@ -26,6 +26,26 @@ beforeEach(() => {
   )
 })
 
+it('sends the answers less and less often while the server takes none, and again soon after it has taken one', async () => {
+  vi.useFakeTimers()
+  vi.mocked(apiQuestionGetAnswerResult).mockResolvedValue(null as never)
+  const start = Date.now()
+  const seconds: number[] = []
+  post.mockImplementation(async () => {
+    seconds.push((Date.now() - start) / 1000)
+    throw new TransportError()
+  })
+  void sendKeptAnswers()
+  await vi.advanceTimersByTimeAsync(200_000)
+  expect(seconds).toEqual([0, 5, 15, 35, 75, 135, 195])
+
+  post.mockReset().mockResolvedValue({ is_correct: 1 })
+  await outboxOf(7).send({ id: 3, input: ['C'] })
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(sent()).toEqual([3, 2])
+  vi.useRealTimers()
+})
+
 it.each([
   ['refuses to say how a practice stands', () => Promise.reject(new RequestError('练习未完成'))],
   ['says null instead', () => Promise.resolve(null as never)],

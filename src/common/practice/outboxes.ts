@@ -18,8 +18,12 @@ import { isDeleted, isRefusal } from './fetchQuestion'
 import { awaitsOwner, forgetPractice, noteHandedIn, noteSent, owesHandIn, ownPractices } from './keptPractices'
 import { createOutbox } from './outbox'
 
-/** How long the app waits after a failure of the network before it sends the answers again, in milliseconds. */
-const retryPause = 5000
+/**
+ * How long the app waits after a failure of the network before it sends the answers again, in milliseconds. The pause doubles each
+ * time. Otherwise, the phones of all candidates would keep an overloaded server down.
+ */
+const shortestPause = 5000
+const longestPause = 60_000
 
 /** For requests that the user doesn't wait for: they bring up no loading mask and no dialog. */
 const unawaited = { mask: false, quiet: true }
@@ -44,6 +48,7 @@ export function outboxOf(practice_id: Loose): Outbox {
       if (userStore().visit !== visit) throw new SilentStop()
       const sent = { answer, question_id, practice_id }
       const verdict = await orLater(apiQuestionAnswer(sent, options))
+      shortenPause()
       // A newer answer may still wait, even one with the same text.
       if (outbox.find({ id: question_id })?.input === answer) noteSent(practice_id, question_id, answer)
       return verdict
@@ -140,7 +145,7 @@ export function submitPractice(practice_id: Loose, options?: CallOptions) {
   const key = String(practice_id)
   const handIn = handIns.get(key) ?? orLater(apiQuestionSubmit({ practice_id }, options))
   handIns.set(key, handIn)
-  handIn.catch(() => handIns.delete(key))
+  handIn.then(shortenPause, () => handIns.delete(key))
   return handIn
 }
 
@@ -180,19 +185,37 @@ export async function sendKeptAnswers() {
   await Promise.all([...ids].map((id) => unseen(resend(id))))
 }
 
+let pause = shortestPause
 let retry: ReturnType<typeof setTimeout> | undefined
+
+/** Sends all waiting answers again after the pause. */
+function sendLater() {
+  retry ??= setTimeout(() => {
+    retry = undefined
+    pause = Math.min(2 * pause, longestPause)
+    void sendKeptAnswers()
+  }, pause)
+}
+
+/**
+ * Call this when the server has taken an answer or a hand-in. Don't call it after other requests: they may succeed while the server is
+ * too busy to take answers.
+ */
+function shortenPause() {
+  if (pause === shortestPause) return
+  pause = shortestPause
+  if (!retry) return
+  clearTimeout(retry)
+  retry = undefined
+  sendLater()
+}
 
 /** If the network fails, this sends all waiting answers again after a while. */
 async function orLater<Answer>(request: Promise<Answer>) {
   try {
     return await request
   } catch (failure) {
-    if (failure instanceof TransportError) {
-      retry ??= setTimeout(() => {
-        retry = undefined
-        void sendKeptAnswers()
-      }, retryPause)
-    }
+    if (failure instanceof TransportError) sendLater()
     throw failure
   }
 }
