@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, endSignIns, leavePage, newcomer, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import { atQuestion } from './practice'
@@ -95,6 +95,18 @@ test("a list of chapters that fails to load isn't treated as empty, and the chos
   await start(page)
   await atQuestion(page, 1)
   expect(await ask(page, '/question/intelligentSet', { product_id: 501, type: 'get' })).toBe('50102')
+})
+
+test('a user who has gone back from the sign-in page gets there again by the start button', async ({ page }) => {
+  await signIn(page)
+  await visit(page, push)
+  await expect(page.getByRole('checkbox').first()).toBeVisible()
+  await endSignIns(page)
+  await start(page)
+  await expect(page).toHaveURL(/H5LoginPage/)
+  await leavePage(page)
+  await start(page)
+  await expect(page).toHaveURL(/H5LoginPage/)
 })
 
 test("a locked analysis doesn't link to a product if the training has no bank", async ({ page }) => {

@@ -3,6 +3,7 @@ import { SignInNeeded } from '@/common/api/request'
 import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
 import { userStore } from '@/common/store/user_store'
+import { goLogin } from '@/common/utils/goPage'
 import { unlessEmpty } from '@/common/utils/loose'
 import { onPageShow } from '@/platform/pages'
 
@@ -35,6 +36,11 @@ export function useRows<Row>(load: () => Promise<Row[]>, { restartOn = () => 0, 
 
   /** Waits for the rows, and loads them again if they failed. Use this to find out whether there are none. */
   async function whenLoaded() {
+    // The user has gone back from the sign-in page. Requests without a mask don't open it again, so the start button would do nothing.
+    if (user.isExpired) {
+      await goLogin()
+      throw new SignInNeeded()
+    }
     if (list.error.value) void list.retry()
     return unlessEmpty(await latest) ?? []
   }
