@@ -1,9 +1,9 @@
+import type { CallOptions } from '@/common/api/endpoint'
 import type { ScopeBank } from '@/common/api/questionBank'
 import type { Loose } from '@/common/api/records'
 import { practiceSettings } from '@/common/practice/practiceSettings'
 import { isOne, sameId, unlessEmpty } from '@/common/utils/loose'
 import { ShownError } from '@/platform/errors'
-import { loadBehindPage } from '@/platform/masked'
 import { useRows, type Rows } from './useRows'
 
 /** A bank or a chapter. A chapter has no access code in `power`. */
@@ -13,17 +13,22 @@ export type ScopeRow = Offered & { isOpen: boolean; isChosen: boolean }
 
 export type Scope = ReturnType<typeof useScope>
 
+/** The user can change the settings above the list while it loads. */
+const unmasked = { mask: false }
+
 /**
  * The banks or chapters that a training takes its questions from. At first those of the last start are chosen, or all if there
  * was none. A reload keeps the user's choice. `lastChosen` and `chosenIds` join the ids with commas.
  */
-export function useScope(loadOffered: () => Promise<Offered[]>, lastChosen: () => Loose | undefined | Promise<Loose>) {
+export function useScope(
+  loadOffered: (options: CallOptions) => Promise<Offered[]>,
+  lastChosen: (options: CallOptions) => Loose | undefined | Promise<Loose>,
+) {
   const list: Rows<ScopeRow> = useRows(async () => {
     await practiceSettings().whenLoaded()
-    // Show no loading mask, so that the user can change the settings above the list.
-    const offered = unlessEmpty(await loadBehindPage(loadOffered))
+    const offered = unlessEmpty(await loadOffered(unmasked))
     if (!offered) return []
-    const last = unlessEmpty(await loadBehindPage(lastChosen))
+    const last = unlessEmpty(await lastChosen(unmasked))
       ?.toString()
       .split(',')
     return offered.map((row): ScopeRow => {
