@@ -21,11 +21,11 @@ export function markingOf(practice: PracticeState) {
   const collected = toggleOf('is_collect')
   const remembered = toggleOf('is_prvent_forget')
 
-  const toggleCollect = (entry: QuestionItem, practice_type = entry.practice_type ?? practice.practice_type) =>
+  const toggleCollect = (entry: QuestionItem) =>
     collected(entry, () =>
       apiQuestionAddCollect({
         question_id: entry.id,
-        practice_type,
+        practice_type: entry.practice_type ?? practice.practice_type,
         target_id: practice.setId,
         product_id: practice.qId,
         practice_id: practice.testResId,

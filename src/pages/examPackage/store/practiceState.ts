@@ -19,8 +19,6 @@ export interface PracticeFacts {
   comeform?: string
   /** 1 offers the AI's help. */
   aiopen?: Loose
-  /** 1 hides the collect button of material groups. */
-  isCollects?: Loose
   /** "1" for an exam that is taken by itself, not as a clock-in task. */
   exam_type?: string
   /** True for an exam with a time limit. Once the user hands it in, they can't answer any more, even if the hand-in fails. */

@@ -69,14 +69,12 @@ export const setProps = {
   /** The bank or product. */
   id: [Number, String],
   practice_title: String,
-  isCollects: Number,
   aiopen: [Number, String],
 }
 
 export const setFactsOf = (props: ExtractPropTypes<typeof setProps>): PracticeFacts => ({
   ...factsOf(props),
   topname: props.practice_title,
-  isCollects: props.isCollects,
   aiopen: props.aiopen,
 })
 
