@@ -14,7 +14,6 @@ const toUnixSeconds = (date: Date) => Math.floor(date.getTime() / 1000)
 
 /** The form fields that allow this app to upload a file to the object storage during the next seven days. */
 function signedPolicy({ uploadAccessId, uploadBucket, uploadSecretKey }: typeof settings) {
-  if (!uploadSecretKey) throw new ShownError('无法上传：未设置上传密钥')
   // The storage refuses a signature that begins in its future, and the phone's clock may be ahead.
   const start = new Date()
   start.setDate(start.getDate() - 1)

@@ -1,7 +1,6 @@
 import { apiLiveGetBjyToken, apiLiveGetLiveUser, apiLiveGetSign } from '@/common/api/live'
 import { userStore } from '@/common/store/user_store'
 import { unlessEmpty } from '@/common/utils/loose'
-import { ShownError } from '@/platform/errors'
 import { openSignedPage } from '@/platform/signedPage'
 import { settings } from '@/settings'
 import { playbackQuery, playerQuery, roomQuery } from './webQueries'
@@ -21,22 +20,16 @@ interface WebPage {
   html?: string
 }
 
-/** Throws if the tenant hasn't set the address. Otherwise the user's token would go to a wrong page. */
-function addressOf(page: 'playbackPage' | 'playerPage' | 'liveRoomPage') {
-  if (!settings[page]) throw new ShownError('无法播放：未设置播放页面的地址')
-  return settings[page]
-}
-
 async function playback({ id = '' }: WebPageParams): Promise<WebPage | undefined> {
   // Registers the user with the video vendor. Without this, the vendor's page wouldn't let them in.
   await apiLiveGetLiveUser()
   const token = unlessEmpty(await apiLiveGetBjyToken({ room_id: id }))?.token
-  return token ? { src: addressOf('playbackPage') + playbackQuery({ id, token }) } : undefined
+  return token ? { src: settings.playbackPage + playbackQuery({ id, token }) } : undefined
 }
 
 async function player(video: WebPageParams): Promise<WebPage> {
   const { token } = userStore()
-  const address = addressOf('playerPage') + playerQuery({ ...video, m_id: settings.tenantId })
+  const address = settings.playerPage + playerQuery({ ...video, m_id: settings.tenantId })
   return { html: await openSignedPage(address, token ? { authorization: token } : {}) }
 }
 
@@ -45,7 +38,7 @@ async function room({ id = '' }: WebPageParams): Promise<WebPage | undefined> {
   if (!user) return
   const visit = { room_id: id, user_number: user.bjy_user_id, user_name: user.nickname, user_avatar: user.avatar }
   const sign = unlessEmpty(await apiLiveGetSign({ ...visit, user_role: 0 }))?.sign
-  return sign ? { src: addressOf('liveRoomPage') + roomQuery({ ...visit, sign }) } : undefined
+  return sign ? { src: settings.liveRoomPage + roomQuery({ ...visit, sign }) } : undefined
 }
 
 /** Returns undefined if the server has sent no user, token or signature for the page. */
