@@ -31,12 +31,12 @@ export interface Endpoint<Path extends ServerPath = ServerPath> {
 }
 
 interface Options extends CallOptions {
-  /** The call needs a signed-in user. */
+  /** False: visitors can make this call, too. */
   login?: boolean
   /**
-   * A second call would do the work twice, undo it, or be refused. The user can't leave the page before the answer arrives. If the
-   * call fails, the page loads again, as if the user had just returned to it, because it may show an old state. `recordedIn` and
-   * `advice` imply this.
+   * A second call would do the work twice, undo it, or be refused. So the user can't leave the page before the answer arrives. After
+   * the call, all lists load again when the user returns to them, and each `useRequest` with `showsChanges`. If the call fails, the
+   * open page loads again at once, because it may show an old state. `recordedIn` and `advice` imply this.
    */
   changes?: boolean
   /** What the user should do if no answer arrives and no page shows whether the call has succeeded. */
