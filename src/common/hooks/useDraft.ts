@@ -23,7 +23,7 @@ function keep({ user_id, name, content }: Draft) {
   storage.setSoon('drafts', drafts.slice(0, mostDrafts))
 }
 
-/** Call this when the server has what the user has written. */
+/** For a draft that another component keeps, such as `AnswerForm`. Otherwise use the function that `useDraft` returns. */
 export function forgetDraft(name: string) {
   const user_id = userStore().userId
   if (user_id !== undefined) keep({ user_id, name, content: undefined })
@@ -32,6 +32,8 @@ export function forgetDraft(name: string) {
 /**
  * Keeps on the phone what the user writes, and puts it into `written` when they come back to the page. `written` is undefined while
  * there is nothing to keep. If the page can take the draft only after it has loaded, `isReady` says when.
+ * Returns a function that forgets the draft. Call it when the server has what the user has written. Otherwise the form shows the old
+ * text again the next time.
  */
 export function useDraft<Content>(name: string, written: Ref<Content | undefined>, isReady = () => true) {
   const user = userStore()
@@ -50,6 +52,7 @@ export function useDraft<Content>(name: string, written: Ref<Content | undefined
     },
     { immediate: true },
   )
+  return () => forgetDraft(name)
 }
 
 /** As `useDraft`, for a form with several fields. Call it while the fields have the values of an empty form. */
@@ -62,5 +65,5 @@ export function useFormDraft(name: string, form: object) {
     },
     set: (text) => text && Object.assign(form, JSON.parse(text)),
   })
-  useDraft(name, written)
+  return useDraft(name, written)
 }

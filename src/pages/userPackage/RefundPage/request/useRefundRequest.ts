@@ -1,6 +1,6 @@
 import { computed, reactive, ref, watch } from 'vue'
 import { apiUserApplyRefund, type apiUserOrderDetail } from '@/common/api/user'
-import { forgetDraft, useFormDraft } from '@/common/hooks/useDraft'
+import { useFormDraft } from '@/common/hooks/useDraft'
 import { aboveZero, listOf } from '@/common/utils/loose'
 import { showModal, showToast } from '@/platform/dialogs'
 import { ShownError } from '@/platform/errors'
@@ -34,8 +34,7 @@ export function useRefundRequest(order: RefundableOrder) {
   // A draft contains positions in these lists. After the order has changed, they could mean something else. So the draft's name
   // contains the lists.
   const lists = JSON.stringify([kinds, reasons, refundableLines(order).map(({ od_id }) => od_id)])
-  const draftName = `refund ${order.id} ${lists}`
-  useFormDraft(draftName, form)
+  const forgetDraft = useFormDraft(`refund ${order.id} ${lists}`, form)
 
   function filledIn() {
     const { selids, explain, proofs } = form
@@ -68,7 +67,7 @@ export function useRefundRequest(order: RefundableOrder) {
       // The user has been told that the picture is lost, and may want to choose it again.
       if (hasLostProof) return
       await apiUserApplyRefund(filledIn())
-      forgetDraft(draftName)
+      forgetDraft()
       await showModal({ content: '售后申请提交成功' })
       page.leave()
     } finally {

@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import { apiTrainCampHomeWorkSubmit, apiTrainCampPoints, type CampQuiz } from '@/common/api/TrainCamp'
-import { forgetDraft, useDraft } from '@/common/hooks/useDraft'
+import { useDraft } from '@/common/hooks/useDraft'
 import { useTask } from '@/common/homework/useTask'
 import { useSending } from '@/common/hooks/useSending'
 import { asNumber, unlessEmpty } from '@/common/utils/loose'
@@ -41,7 +41,6 @@ export function useQuiz(course_id: number) {
 
   const isAnswered = computed(() => !isRepeating.value && !!unlessEmpty(quiz.data.value?.user_input))
 
-  const draftName = `quiz ${course_id}`
   const written = computed({
     get() {
       if (!isWriting()) return undefined
@@ -57,7 +56,7 @@ export function useQuiz(course_id: number) {
       current.value = draft.current
     },
   })
-  useDraft(draftName, written, () => !!quiz.data.value)
+  const forgetDraft = useDraft(`quiz ${course_id}`, written, () => !!quiz.data.value)
 
   const filled = computed(() => fillBlanks(quiz.data.value?.content ?? '', blanks.value))
   const text = computed(() => {
@@ -80,7 +79,7 @@ export function useQuiz(course_id: number) {
     // This is intended: an answer that the user hasn't confirmed is in `point_input`, but `points` still shows its blank.
     const point_input = blanks.value.map((blank) => blank.text).join(',')
     await send({ course_id, point_input, points: filled.value })
-    forgetDraft(draftName)
+    forgetDraft()
     await showModal({ content: '提交成功' })
     page.leave()
   })
