@@ -4,8 +4,9 @@ import { loadingText } from './loadingText'
 let behindPage = false
 
 /**
- * Runs `load` for a page that already shows its content. The requests that it starts before its first `await` show no
- * loading mask, which would block the user while they read or answer.
+ * Loads again what a page already shows, without disturbing the user. The requests that `load` starts before its first `await` show no
+ * loading mask, and don't count as the user's changes. If they fail, `useRequest` and `usePagedList` keep the old content and show no
+ * message. A list loads all pages that it shows. If only the mask would disturb, pass `{ mask: false }` to the call instead.
  */
 export function loadBehindPage<Result>(load: () => Result): Result {
   const wasBehind = behindPage
@@ -19,19 +20,20 @@ export function loadBehindPage<Result>(load: () => Result): Result {
 
 export const isBehindPage = () => behindPage
 
-let isAwaited = () => true
+/** Whether the user can still see what is loading now. */
+let isWanted = () => true
 
 /**
  * Runs `load` for something that the user can replace, such as the content of a tab. If they have chosen another tab by the time when
  * a loading mask would appear, its requests show none: it would cover the new tab.
  */
-export function loadWhile<Result>(isStillAwaited: () => boolean, load: () => Result): Result {
-  const before = isAwaited
-  isAwaited = isStillAwaited
+export function loadWhile<Result>(isStillWanted: () => boolean, load: () => Result): Result {
+  const before = isWanted
+  isWanted = isStillWanted
   try {
     return load()
   } finally {
-    isAwaited = before
+    isWanted = before
   }
 }
 
@@ -40,8 +42,8 @@ export function loadWhile<Result>(isStillAwaited: () => boolean, load: () => Res
  * the function that it returns. They then show a loading mask only if the load's first requests do.
  */
 export function laterRequests() {
-  const [wasBehind, wasAwaited] = [behindPage, isAwaited]
-  return <Result>(load: () => Result) => loadWhile(wasAwaited, () => (wasBehind ? loadBehindPage(load) : load()))
+  const [wasBehind, wasWanted] = [behindPage, isWanted]
+  return <Result>(load: () => Result) => loadWhile(wasWanted, () => (wasBehind ? loadBehindPage(load) : load()))
 }
 
 /** How many milliseconds the mask stays after its work, so that the next request of a chain finds it open. */
@@ -57,9 +59,9 @@ const unmaskings = new Set<() => void>()
  */
 export async function masked<Result>(work: Promise<Result>, { message = loadingText, delay = 1000 } = {}) {
   let close: (() => void) | undefined
-  const isStillAwaited = isAwaited
+  const isStillWanted = isWanted
   const open = () => {
-    if (!isStillAwaited()) return
+    if (!isStillWanted()) return
     openMasks++
     close = showLoading(message)
   }
