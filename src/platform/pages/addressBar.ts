@@ -47,8 +47,8 @@ async function follow() {
   for (;;) {
     const present = shown()
     if (Math.max(present.length, wanted.length) < framedFrom) framedFrom = Infinity
-    const common = present.findIndex((url, i) => url !== wanted[i])
-    const kept = common < 0 ? present.length : common
+    const firstWrong = present.findIndex((url, i) => url !== wanted[i])
+    const kept = firstWrong < 0 ? present.length : firstWrong
     if (present.length > kept + 1 || (present.length > kept && wanted.length === kept)) {
       await go(kept - present.length)
     } else if (present.length > kept) {

@@ -108,17 +108,17 @@ export function showTopPageAgain() {
 function arrange(next: Arrangement) {
   const before = pages.value
   const alive = new Set([...next.stack, ...next.parked])
-  const covered = before.stack.at(-1)
-  const uncovered = next.stack.at(-1)
+  const oldTop = before.stack.at(-1)
+  const newTop = next.stack.at(-1)
   // The mask of the app's start stays while its first page loads.
-  if (covered && covered !== uncovered) unmaskAll()
-  if (covered && covered !== uncovered && alive.has(covered)) tell(covered, 'hide', 'covered')
+  if (oldTop && oldTop !== newTop) unmaskAll()
+  if (oldTop && oldTop !== newTop && alive.has(oldTop)) tell(oldTop, 'hide', 'covered')
   for (const page of [...before.parked, ...before.stack].reverse()) if (!alive.has(page)) tell(page, 'unload')
 
   pages.value = next
   showAddresses(addressesOf(next.stack))
   // This does nothing for a page that has just loaded. It has no hooks yet, and `PageFrame` tells it that it has opened.
-  if (uncovered && uncovered !== covered) showAgain(uncovered, 'return')
+  if (newTop && newTop !== oldTop) showAgain(newTop, 'return')
 }
 
 function reasonAgainst(path: string, route?: Route) {
