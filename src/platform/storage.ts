@@ -11,6 +11,7 @@ export interface Stored {
    * id replaces it. `goPageWithShareId` adds that id to the address, and `useSceneParams` stores it here.
    */
   share_id: number | string
+  /** The staff member who referred the user. */
   yguserid: number | string
   /** The current question bank of a visitor. */
   q_id: number | string
@@ -18,6 +19,7 @@ export interface Stored {
   qtopdata: object[]
   /** 1 after the user has chosen another bank on a list page, until the study tab shows it. */
   question_back_type: 0 | 1
+  /** 1 once the user has tapped the tab bar. The app only writes it. */
   isclick: number
   /** The link that opened a page without parameters, such as an entry of the tab bar. */
   custom_id: number | string
