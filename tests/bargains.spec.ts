@@ -63,7 +63,7 @@ test('a friend lowers the price of a bargain, its owner pays the rest, and the f
   await closeNotice(page, '¥266.00', '支付')
   await button(page, '原价购买').click()
   await closeNotice(page, '该活动只能参与一次哦!')
-  expect(await ask(page, '/ScheduleHaggle/detail', { id: 5003 })).toMatchObject({ order: { status: 1 } })
+  expect(await ask(page, '/ScheduleHaggle/detail', { id: 5003 })).toMatchObject({ order: { status: '1' } })
 
   await button(friend, '我也要砍价拿').dblclick()
   await expect(price(friend, '328.00')).toBeVisible()

@@ -64,7 +64,7 @@ test('a cancelled payment frees the seats, a completed payment keeps them', asyn
   await button(page, '返回预约').click()
   await expect(button(page, '已成功购买')).toBeVisible()
   const orders = await ask(page, '/ScheduleOrder/list', { order_type: '0', status: -1, page: 1, limit: 10 })
-  expect(orders).toMatchObject([{ status: 1, schedule_number: 2 }, { schedule_number: 2 }])
+  expect(orders).toMatchObject([{ status: '1', schedule_number: 2 }, { schedule_number: 2 }])
 })
 
 test('a booking whose payment is cancelled late appears as cancelled in the open list', async ({ page }) => {
@@ -125,7 +125,7 @@ test.describe('if the phone reports a failure although the money was taken', () 
     await closeNotice(page, '您刚才的支付已成功，请查看我的订单')
     await expect(page).toHaveURL(/MyOrderListPage/)
     const [order] = await ask(page, '/ScheduleOrder/list', { order_type: 0, status: -1, page: 1, limit: 10 })
-    expect(order).toMatchObject({ status: 1 })
+    expect(order).toMatchObject({ status: '1' })
   })
 })
 

@@ -37,7 +37,7 @@ test('a learner asks the school to cancel a class and withdraws the request on t
   await button(page, '撤销售后').click()
   await closeNotice(page, '确认撤销售后吗？')
   await expect(page.getByRole('heading', { level: 1, name: '待签到' })).toBeVisible()
-  expect(await ask(page, '/ScheduleOrder/detail', { order_id: id })).toMatchObject({ status: 1 })
+  expect(await ask(page, '/ScheduleOrder/detail', { order_id: id })).toMatchObject({ status: '1' })
 
   await leavePage(page)
   await expect(order(page, order_no)).toContainText('待签到')

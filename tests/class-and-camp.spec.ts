@@ -129,7 +129,7 @@ test.describe('a camp', () => {
     await page.getByRole('button', { name: '立即抢购' }).click()
     await expect(page.getByText('领取成功')).toBeVisible()
     await expect(button(page, '去学习')).toBeVisible()
-    expect((await ask(page, '/product/detail', { id: 903 })).specs).toMatchObject([{ power: 0 }, { power: 1 }])
+    expect((await ask(page, '/product/detail', { id: 903 })).specs).toMatchObject([{ power: '0' }, { power: '1' }])
   })
 
   test('opens the order page for a paid period, but not if its price fails or the choice changes', async ({ page }) => {

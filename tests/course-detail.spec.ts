@@ -165,7 +165,7 @@ test.describe('on an iPhone without payment', () => {
     await row(page, '选择').click()
     await button(page, '免费领取').click()
     await expect(dialog(page)).toContainText('IOS支付暂不可用')
-    expect(await ask(page, '/product/detail', { id: 308 })).toMatchObject({ power: 0 })
+    expect(await ask(page, '/product/detail', { id: 308 })).toMatchObject({ power: '0' })
   })
 
   test('a course can be bought as soon as the server says so, even if its first answer is lost', async ({ page }) => {

@@ -31,7 +31,7 @@ test('a user pays an order from the list after cancelling the first payment', as
   await answer(page, '支付')
   await closeNotice(page, '支付成功')
   await expect(card(page, unpaid)).toBeHidden()
-  expect(await ask(page, '/user/orderDetail', { id: unpaid })).not.toMatchObject({ status: 0 })
+  expect(await ask(page, '/user/orderDetail', { id: unpaid })).not.toMatchObject({ status: '0' })
 })
 
 test.describe('on an iPhone', () => {

@@ -1,5 +1,6 @@
 /** Records that several families of server paths share. The server sends codes and prices as numbers or as texts. */
 
+/** Use the functions in `loose.ts` to compare it. `status === OrderStatus.closed` compiles, but it is false if the server sends "5". */
 export type Loose = number | string
 
 /** A record that may be missing. The server then sends null, false, "" or [], so read it with `unlessEmpty`. */
