@@ -1,6 +1,7 @@
 import type { App } from 'vue'
 import { offerMembership } from '@/common/member/goMemberCentre'
 import { globalStore } from '@/common/store/global_store'
+import { confirmSignIn } from '@/common/store/lapses'
 import { userStore } from '@/common/store/user_store'
 import { goLogin, goPageWithLogin, isSignInPage } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
@@ -137,6 +138,7 @@ class ResponseInterceptor extends Interceptor {
         return this.reponse(config, await sendJson(HttpRequest.base + config.url, config.data, config))
       }
     }
+    if (config.auth && config.header.authorization === userStore().token) confirmSignIn(config.sentAt)
     return config.rawResponse ? body : body.data
   }
 }

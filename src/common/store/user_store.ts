@@ -12,6 +12,7 @@ import { masked } from '@/platform/masked'
 import { pushClientId } from '@/platform/push'
 import { systemInfo } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
+import { endLapse } from './lapses'
 import { loginStateEvent } from './login_state_event'
 
 interface State {
@@ -107,12 +108,16 @@ export const userStore = defineStore('user', {
      */
     async signIn(token: string) {
       const record = this.isExpired ? unlessEmpty(await apiUserPersonalTalentData({}, { token })) : undefined
+      // The phone may hold the practice settings that the server has sent for a visitor.
+      storage.remove('Question')
       if (record && sameId(record.id, this.userId)) {
+        endLapse()
         this.token = token
         this.isExpired = false
         storage.set('token', token)
         this.hold(record)
-        // Lists that have loaded since then show what visitors see, so let all of them load again.
+        // What has loaded since the end of the sign-in shows what visitors see. All lists load again, and of everything else what
+        // `isVisitorsLoad` names.
         madeChanges.value++
         return true
       }
