@@ -131,9 +131,9 @@ class ResponseInterceptor extends Interceptor {
       if (status === 430) {
         const failure = needsSignIn(config)
         const { authorization, ...header } = config.header
-        if (config.auth || config.isReload || !authorization) throw failure
-        // Visitors may make this call. But some servers refuse every call with an ended token, even the one for the navigation, without
-        // which the app has no home. So send the call again without the token.
+        // Some servers refuse every call with an ended token, even the one for the navigation, without which the app has no home. So send
+        // the calls for the shell again without the token. All others must fail: the page would take what visitors see for the user's.
+        if (!config.url.startsWith('/index/') || config.isReload || !authorization) throw failure
         config.header = header
         return this.reponse(config, await sendJson(HttpRequest.base + config.url, config.data, config))
       }
