@@ -1,5 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { apiUserUserSetting, type PracticeSettings } from '@/common/api/user'
+import { isVisitorsLoad } from '@/common/store/lapses'
 import { userStore } from '@/common/store/user_store'
 import { unlessEmpty } from '@/common/utils/loose'
 import { createQueue } from '@/common/utils/queue'
@@ -56,10 +57,14 @@ const isMissing = (name: SettingName, record: Fields) => Number(record[name] ?? 
 
 function createService(visit: symbol) {
   const record = shallowRef<Fields>(storage.get('Question') ?? {})
+  /** When the app asked for the record, or found it in the storage. */
+  let askedAt = performance.now()
   /** Changes that the server doesn't have yet. They replace the values in its answers. */
   let unsaved: Fields = {}
   // A visitor has no record to load.
-  let isLoaded = !userStore().isLogin
+  let hasLoaded = !userStore().isLogin
+  const isVisitors = () => isVisitorsLoad(askedAt)
+  const isLoaded = () => hasLoaded && !isVisitors()
 
   function hold(fields: Fields) {
     record.value = { ...general, ...fields, ...unsaved }
@@ -80,16 +85,20 @@ function createService(visit: symbol) {
   }
 
   async function fetchRecord(mask: boolean) {
+    const beganAt = performance.now()
     const answer = unlessEmpty(await apiUserUserSetting({ set_type: 'get' }, { mask }))
     stopIfSignedOut()
-    hold(answer ?? {})
-    isLoaded = true
+    // Visitors get an empty answer, and so does a user whose sign-in has ended. It must not replace what the phone knows.
+    hold(answer ?? record.value)
+    askedAt = beganAt
+    hasLoaded = true
     return !!answer
   }
 
   async function saveRecord() {
     // The whole record is sent. If it hasn't loaded, the defaults would overwrite the user's other settings.
-    if (!isLoaded) await fetchRecord(false)
+    // While it loads, the user may sign in again. Then it is a visitor's, and must load once more.
+    while (!isLoaded()) await fetchRecord(false)
     const saving = unsaved
     await apiUserUserSetting({ set_type: 'set', setting: { ...general, ...record.value } }, { mask: false })
     if (unsaved === saving) unsaved = {}
@@ -109,20 +118,23 @@ function createService(visit: symbol) {
 
     /** Loads the record only if the phone has none. */
     async loadIfMissing() {
-      if (!unlessEmpty(record.value)) await inTurn(() => fetchRecord(true))
+      if (!unlessEmpty(record.value) || isVisitors()) await inTurn(() => fetchRecord(true))
     },
 
     /** Resolves when the server's record has loaded. Loads it only if that hasn't happened yet. */
-    whenLoaded: () => inTurn(async () => void (isLoaded || (await fetchRecord(false)))),
+    whenLoaded: () => inTurn(async () => void (isLoaded() || (await fetchRecord(false)))),
 
     /**
-     * Loads the record, and saves the defaults for those of these settings that are missing. Creates a record if the user has
-     * none.
+     * Loads the record, and saves the defaults for those of these settings that are missing. Also saves earlier changes that the
+     * server doesn't have yet. Creates a record if the user has none.
      */
     async loadAndComplete(names: SettingName[]) {
       const hasRecord = await inTurn(() => fetchRecord(false))
       const missing = names.filter((name) => isMissing(name, record.value))
-      if (!hasRecord || missing.length) await save(Object.fromEntries(missing.map((name) => [name, defaults[name]])))
+      if (hasRecord && !missing.length && !unlessEmpty(unsaved)) return
+      // These aren't changes of the user: if the record was a visitor's, they must not replace the user's settings.
+      hold({ ...record.value, ...Object.fromEntries(missing.map((name) => [name, defaults[name]])) })
+      await inTurn(saveRecord)
     },
 
     /** Changes fields at once, here and in the storage. Resolves when the server has saved them. */

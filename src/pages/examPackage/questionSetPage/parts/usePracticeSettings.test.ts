@@ -22,6 +22,7 @@ it('loads the settings of the signed-in user, and creates a record for a user wh
   user.$patch({ token: 'regular', visit: Symbol() })
   await expect.poll(() => settings.value.wrongNum).toBe(40)
 
+  user.logout()
   user.$patch({ token: 'newcomer', visit: Symbol() })
   await expect.poll(() => records.newcomer).toMatchObject({ wrongNum: 10, practicemode: 2 })
   expect(records.regular).toEqual({ wrongNum: 40 })

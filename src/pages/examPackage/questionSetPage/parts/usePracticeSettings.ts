@@ -11,7 +11,10 @@ export function usePracticeSettings(needed: SettingName[] = []) {
   const user = userStore()
   const service = computed(practiceSettings)
 
-  watch(service, ({ loadAndComplete }) => user.isLogin && unseen(loadAndComplete(needed)), { immediate: true })
+  // The token also changes when the same user signs in again. Until then, the server may have sent a visitor's settings.
+  watch([service, () => user.token], ([{ loadAndComplete }]) => user.isLogin && unseen(loadAndComplete(needed)), {
+    immediate: true,
+  })
 
   return {
     settings: computed(() => service.value.settings.value),
