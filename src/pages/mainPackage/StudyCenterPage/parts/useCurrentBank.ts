@@ -6,6 +6,7 @@ import { useAddress } from '@/common/hooks/useAddress'
 import { useNewest } from '@/common/hooks/useNewest'
 import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
+import { isVisitorsLoad } from '@/common/store/lapses'
 import { userStore } from '@/common/store/user_store'
 import { sameId } from '@/common/utils/loose'
 import { reportError } from '@/platform/errors'
@@ -62,13 +63,21 @@ export function useCurrentBank(named: number, { loadBankBanners, loadBankHome }:
     loadContent()
   }
 
+  /** When the search began that has chosen the bank. Not set by a link or by the user. */
+  let searchedAt = 0
+
   async function resolveCurrentBank() {
     const isNewest = newest()
+    const beganAt = performance.now()
+    // A visitor's bank must not replace the user's own.
+    const known = isVisitorsLoad(searchedAt) ? 0 : current.value
     const goOn = laterRequests()
     if (state.value === 'failed') state.value = 'loading'
     try {
-      const found = await findBank(current.value)
-      if (isNewest()) goOn(() => show(found))
+      const found = await findBank(known)
+      if (!isNewest()) return
+      goOn(() => show(found))
+      if (current.value !== known) searchedAt = beganAt
     } catch (failure) {
       // If a bank is already shown, keep it and show no error, because the user didn't ask for the reload.
       if (!isNewest() || state.value !== 'loading') return
