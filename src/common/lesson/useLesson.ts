@@ -1,7 +1,9 @@
 import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useRequest } from '@/common/hooks/useRequest'
 import { onUserChange } from '@/common/store/onUserChange'
+import { isVisitorsLoad } from '@/common/store/lapses'
 import { userStore } from '@/common/store/user_store'
+import { unlessEmpty } from '@/common/utils/loose'
 import { reportError } from '@/platform/errors'
 import { onPageShow } from '@/platform/pages'
 
@@ -21,13 +23,19 @@ export function useLesson<Answer, Sent>(
 ) {
   const user = userStore()
 
+  async function loadLesson(sent: Sent) {
+    const askedAt = performance.now()
+    const answer = unlessEmpty(await load(sent))
+    return answer && { ...answer, askedAt }
+  }
+
   const {
     data: lesson,
     state,
     run,
-    refresh,
+    restart,
     clear,
-  } = useRequest(load, {
+  } = useRequest(loadLesson, {
     defaultParam,
     successCallBack: (answer) => answer && loaded?.(answer),
     errorCallBack(failure): void {
@@ -44,9 +52,10 @@ export function useLesson<Answer, Sent>(
   onUserChange(clear)
   // When another user signs in, this page closes. Don't load the lesson for them before that: the app reports a text as studied when
   // it has loaded, and their course would then continue here. So load it only when the user comes back to this page. This also
-  // loads a lesson that the server has refused because the sign-in had ended.
+  // loads a lesson that the server has refused because the sign-in had ended, or that it has sent as to a visitor.
   onPageShow((reason) => {
-    if (reason === 'return' && user.isLogin && !lesson.value) return refresh()
+    if (reason !== 'return' || !user.isLogin) return
+    if (!lesson.value || isVisitorsLoad(lesson.value.askedAt)) return restart()
   })
 
   return { lesson, state, run }

@@ -1,5 +1,6 @@
 import { onScopeDispose, watch } from 'vue'
 import type { Loose } from '@/common/api/records'
+import { isVisitorsLoad } from '@/common/store/lapses'
 import { userStore } from '@/common/store/user_store'
 import { asNumber } from '@/common/utils/loose'
 import { unseen } from '@/platform/errors'
@@ -9,6 +10,8 @@ interface Lesson {
   id: Loose
   /** The second at which the user stopped the last time. */
   last_time?: Loose
+  /** When the app asked for the lesson. `useLesson` adds it. */
+  askedAt?: number
 }
 
 interface Options {
@@ -48,7 +51,9 @@ export function useStudyReports(
   // Somebody else may sign in above this lesson. A report would then replace their own position in it.
   const user = userStore()
   const { visit } = user
-  const send = () => user.visit === visit && (latestReport = unseen(report(lesson().id, second)))
+  /** The server has sent the lesson as to a visitor, without the place where the user stopped. */
+  const lacksPlace = () => isVisitorsLoad(lesson().askedAt ?? 0)
+  const send = () => user.visit === visit && !lacksPlace() && (latestReport = unseen(report(lesson().id, second)))
 
   watch(
     () => lesson().id,
