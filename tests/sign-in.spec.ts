@@ -163,52 +163,58 @@ for (const [opened, address, name, shown] of [
   })
 }
 
-const settingsPage = 'examPackage/questionSetPage/questionSetPage'
-const studyTab = 'mainPackage/StudyCenterPage/StudyCenterPage'
-const lessonPage = 'shopPackage/MediaStudyPage/MediaStudyPage?id=308001&goodsId=308'
-
-test('after a new sign-in, the user finds their own data, not what a visitor sees', async ({ page }) => {
-  const setting = { wrongNum: 40, practiceNum: 300, practicetype: 1 }
-  await signIn(page)
-  await ask(page, '/user/userSetting', { set_type: 'set', setting })
-  await ask(page, '/question/joinQuestionLastID', { id: 502 })
-  await ask(page, '/study/log', { source_id: 308001, time: 50 })
-
-  await visit(page, settingsPage)
-
-  /** Opens a page while the sign-in has ended. The app learns it only when the page has asked the server for its content. */
-  async function returnTo(address: string, content: string) {
-    await endSignIns(page)
-    const record = await hold(page, '/user/personalTalentData')
-    const asked = page.waitForRequest(`**/api${content}`)
-    await visit(page, address)
-    await asked
-    await record.release()
-    await sendSignIn(page)
-  }
-
-  await returnTo(settingsPage, '/user/userSetting')
-  await expect(page.getByRole('radio', { name: '300题' })).toBeChecked()
-  await page.getByRole('radio', { name: '20题', exact: true }).first().click()
-  const held = () => ask(page, '/user/userSetting', { set_type: 'get' })
-  await expect.poll(held).toMatchObject({ ...setting, wrongNum: 20 })
-
-  await returnTo(studyTab, '/question/questionNames')
-  await expect(page.getByRole('tab', { name: '云南导游基础知识题库' })).toHaveAttribute('aria-selected', 'true')
-
-  await returnTo(lessonPage, '/study/source')
-  await page.getByRole('region', { name: '课时' }).getByRole('button', { name: '播放' }).click()
-  const second = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
-  await expect.poll(second).toBeGreaterThan(50)
-  expect((await ask(page, '/study/source', { source_id: 308001 })).last_time).toBeGreaterThanOrEqual(50)
-})
-
 /** Some servers answer status 430 to every call with an ended token, even to those that visitors may make. */
 async function refuseToken(page: Page) {
   const ended = await page.evaluate(() => JSON.parse(localStorage.token))
   await page.route('**/api/**', (route) =>
     route.request().headers().authorization === ended ? route.fulfill({ json: { status: 430 } }) : route.fallback(),
   )
+}
+
+const settingsPage = 'examPackage/questionSetPage/questionSetPage'
+const studyTab = 'mainPackage/StudyCenterPage/StudyCenterPage'
+const lessonPage = 'shopPackage/MediaStudyPage/MediaStudyPage?id=308001&goodsId=308'
+
+for (const [server, refuse] of [
+  ['answers the ended token as for a visitor', undefined],
+  ['refuses every call with the ended token', refuseToken],
+] as const) {
+  test(`after a new sign-in, the user finds their own data if the server ${server}`, async ({ page }) => {
+    const setting = { wrongNum: 40, practiceNum: 300, practicetype: 1 }
+    await signIn(page)
+    await ask(page, '/user/userSetting', { set_type: 'set', setting })
+    await ask(page, '/question/joinQuestionLastID', { id: 502 })
+    await ask(page, '/study/log', { source_id: 308001, time: 50 })
+
+    await visit(page, settingsPage)
+
+    /** Opens a page while the sign-in has ended. It must ask for its content before the sign-in page opens. */
+    async function returnTo(address: string, content: string) {
+      await endSignIns(page)
+      await refuse?.(page)
+      const record = await hold(page, '/user/personalTalentData')
+      const asked = page.waitForRequest(`**/api${content}`)
+      await visit(page, address)
+      await asked
+      await record.release()
+      await sendSignIn(page)
+    }
+
+    await returnTo(settingsPage, '/user/userSetting')
+    await expect(page.getByRole('radio', { name: '300题' })).toBeChecked()
+    await page.getByRole('radio', { name: '20题', exact: true }).first().click()
+    const held = () => ask(page, '/user/userSetting', { set_type: 'get' })
+    await expect.poll(held).toMatchObject({ ...setting, wrongNum: 20 })
+
+    await returnTo(studyTab, '/user/getLastQuestionId')
+    await expect(page.getByRole('tab', { name: '云南导游基础知识题库' })).toHaveAttribute('aria-selected', 'true')
+
+    await returnTo(lessonPage, '/study/source')
+    await page.getByRole('region', { name: '课时' }).getByRole('button', { name: '播放' }).click()
+    const second = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.currentTime)
+    await expect.poll(second).toBeGreaterThan(50)
+    expect((await ask(page, '/study/source', { source_id: 308001 })).last_time).toBeGreaterThanOrEqual(50)
+  })
 }
 
 const loseNavigation = (page: Page) => page.route('**/index/navList', (route) => route.abort(), { times: 1 })

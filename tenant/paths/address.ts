@@ -6,7 +6,7 @@ import type { Handlers } from './handlers.ts'
 
 export const address: Handlers<AddressPaths> = {
   '/address/list': (_, { me }) => addressesOf(me()),
-  '/address/thirdarea': () => regions,
+  '/address/thirdarea': (_, { me }) => me() && regions,
   '/address/idAddress': ({ id }, { me }) => rowOf(addressesOf(me()), id),
   '/address/editAddress': (sent, { me, world }) => saveAddress(world, me(), sent),
   '/address/deleteAddress': ({ id }, { me }) => removeAddress(me(), id),

@@ -82,7 +82,7 @@ export const questionPractices: Handlers<QuestionPaths> = {
   },
   '/question/getAnswerResult': ({ practice_id }, { me, world }) => resultOf(world, practiceOf(me(), practice_id)),
 
-  '/question/practiceType': () => bankKinds.map((key) => ({ key, name: practiceNames[key] })),
+  '/question/practiceType': (_, { me }) => me() && bankKinds.map((key) => ({ key, name: practiceNames[key] })),
   '/question/practiceLog': ({ product_id, practice_type, target_id, status = -1, ...page }, { me, world }) => {
     const rows = practicesOf(me()).filter(
       ({ product, kind, target, sub_time }) =>

@@ -36,7 +36,7 @@ export const userOrders: Handlers<UserPaths> = {
     }
     return show_refund_text === 2 ? { ...order, refund: order.refunds[0] } : order
   },
-  '/user/cancelreson': () => ['暂时不想买了', '选错了商品或规格', '忘记使用优惠券', '其他原因'],
+  '/user/cancelreson': (_, { me }) => me() && ['暂时不想买了', '选错了商品或规格', '忘记使用优惠券', '其他原因'],
   '/user/cancelOrder': ({ order_id }, { me, world }) => cancelOrder(world, me(), rowOf(me().has.orders, order_id)),
   '/user/confirmReceiving': ({ order_id }, { me }) => confirmReceipt(rowOf(me().has.orders, order_id)),
   '/user/expressQuery': ({ order_id }, { me }) => traceOf(rowOf(me().has.orders, order_id)),
@@ -55,7 +55,7 @@ export const userOrders: Handlers<UserPaths> = {
     withdrawRefund(order)
     callMerchant(order)
   },
-  '/user/expresslist': () => couriers,
+  '/user/expresslist': (_, { me }) => me() && couriers,
   '/user/addrefundNumber': ({ refund_id, express, number }, { me }) => {
     const requests = me().has.orders.flatMap((order) =>
       order.refunds.map((refund) => ({ id: refund.id, refund, order })),
