@@ -30,7 +30,7 @@ class AuthInterceptor extends Interceptor {
     if (config.auth && !user.isLogin) throw new SignedOut('登录异常')
     const token = config.token ?? (user.isExpired ? undefined : user.token)
     // Without the token, a reload would replace the user's data by what visitors see.
-    if (user.isExpired && !token && (config.auth || config.isReload)) throw signInExpired(config)
+    if (user.isExpired && !token && (config.auth || config.isReload)) throw askToSignInAgain(config)
     config.header = { ...config.header, channel: globalStore().isCollege ? 'college' : 'know_store' }
     if (token) config.header.authorization = token
     return config
@@ -82,12 +82,12 @@ function signOutOwnerOf({ header }: RequestConfig) {
 }
 
 /**
- * The user's sign-in has ended. The sign-in page opens on top of their page, which keeps what they have typed. If they go back from
- * it, it opens again only for a request that they wait for. If no page is open yet, the sign-in page can't open. `App.vue` then loads
- * the user's record again when the first page is open, and the server's refusal leads here once more. Returns the error for the
- * request.
+ * Call this when the user's sign-in has ended. Opens the sign-in page on top of their page, which keeps what they have typed. If they go
+ * back from it, it opens again only for a request that they wait for. If no page is open yet, the sign-in page can't open. `App.vue`
+ * then loads the user's record again when the first page is open, and the server's refusal leads here once more. Returns the error for
+ * the request.
  */
-function signInExpired({ isAwaited }: RequestConfig) {
+function askToSignInAgain({ isAwaited }: RequestConfig) {
   const user = userStore()
   const page = topPage()
   if (page?.route.isEntry) {
@@ -102,14 +102,14 @@ function signInExpired({ isAwaited }: RequestConfig) {
   return new SignInNeeded()
 }
 
-/** The server wants a signed-in user. Returns the error for the request. */
-function needsSignIn(config: RequestConfig) {
+/** The server wants a signed-in user. Ends the sign-in if the request carried the current token. Returns the error for the request. */
+function endSignInOf(config: RequestConfig) {
   const user = userStore()
   const sent = config.header.authorization
   if (config.token || !user.isLogin) return new SignedOut('未登录')
   // The user has signed in again since the request was sent.
   if (sent && sent !== user.token) return new RequestError('请重试')
-  return signInExpired(config)
+  return askToSignInAgain(config)
 }
 
 class ResponseInterceptor extends Interceptor {
@@ -129,7 +129,7 @@ class ResponseInterceptor extends Interceptor {
       }
       if (status === 400) throw body.msg ? new RequestError(body.msg) : new WordlessRefusal('网络请求异常')
       if (status === 430) {
-        const failure = needsSignIn(config)
+        const failure = endSignInOf(config)
         const { authorization, ...header } = config.header
         // Some servers refuse every call with an ended token, even the one for the navigation, without which the app has no home. So send
         // the calls for the shell again without the token. All others must fail: the page would take what visitors see for the user's.

@@ -77,9 +77,9 @@ export class Unanswered extends TransportError {
 }
 
 /**
- * Counts the calls with which the user changes something on the server, and the payments that arrive there. When this has grown, every
- * list loads again the next time the user returns to it. Calls that have failed count, too: the server may have made the change without
- * an answer, or refuses it because something else has changed.
+ * Grows each time when something may have changed on the server: after the user's calls with `changes`, also those that have failed,
+ * and after payments. Every list then loads again the next time the user returns to it. A failed call counts because the server may
+ * have made the change without an answer, or refuses it because something else has changed.
  */
 export const madeChanges = ref(0)
 

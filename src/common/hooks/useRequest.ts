@@ -122,8 +122,8 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
 
     let answer: Answer | undefined
     try {
-      const isAwaited = () => own > outdated
-      const ask = () => loadWhile(isAwaited, () => load(sent))
+      const isWanted = () => own > outdated
+      const ask = () => loadWhile(isWanted, () => load(sent))
       answer = unlessEmpty(await (isShown ? loadBehindPage(ask) : ask()))
       if (own <= outdated) return
       if ((showsChanges || state.value === 'ready') && madeChanges.value > madeBefore)
