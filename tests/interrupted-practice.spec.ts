@@ -113,6 +113,25 @@ async function failToHandIn(page: Page) {
   await closeNotice(page, '网络连接失败')
 }
 
+test('a past paper is handed in later if the hand-in has failed and the user has left it', async ({ page }) => {
+  await signIn(page)
+  await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicemode: 0 } })
+  await visit(page, `${sessions}/paperExamPage?id=501003&product_id=501`)
+  await atQuestion(page, 1)
+  const practice_id = Number(page.url().match(/running=(\d+)/)![1])
+  const recover = await fail(page, '/**')
+  await choose(page, 'B')
+  await failToHandIn(page)
+  await button(page, '返回').click()
+  await answer(page, '暂不交卷')
+  await expect(page).not.toHaveURL(/paperExamPage/)
+  await recover()
+  await visit(page, 'userPackage/SettingPage/SettingPage')
+  const result = () => ask(page, '/question/getAnswerResult', { practice_id })
+  await expect.poll(async () => (await result()).sub_time).toBeTruthy()
+  expect(await savedAnswers(page, practice_id, (await result()).question_ids.slice(0, 1))).toEqual(['B'])
+})
+
 for (const [kind, address, prepare] of [
   ['a mock exam', `${sessions}/paperExamPage?id=501001&product_id=501`],
   [

@@ -166,8 +166,9 @@ async function handInOwed(practice_id: Loose) {
 }
 
 /**
- * The ids of the practices whose time is up, and which their pages hand in as soon as the user has read that. If `sendKeptAnswers` did
- * it before, the user would never see their certificate.
+ * The ids of practices that must be handed in, but not by `sendKeptAnswers`, because their pages are open. Either the user is reading
+ * that the time is up, and the page hands in after that. Otherwise they would never see their certificate. Or their own hand-in has
+ * failed, and they may still change an answer before they try again.
  */
 export const leftToTheirPages = new Set<string>()
 

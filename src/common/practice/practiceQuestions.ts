@@ -21,6 +21,8 @@ interface Practice {
   handInState: 'open' | 'underWay' | 'done'
   /** The time is up, and the user has read that their answers were handed in. */
   owesHandIn?: boolean
+  /** The user's hand-in has failed, and they can't continue the practice after they have left the page. */
+  hasFailedToHandIn?: boolean
   /** The position in `list` of the question that the user sees. */
   current: number
   list: QuestionItem[]

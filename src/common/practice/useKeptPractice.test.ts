@@ -18,7 +18,7 @@ it('whoever signs in above another user’s practice gets none of their answers'
   user.$patch({ token: 'first', userId: 1 })
   const answersToKeep = () => [{ id: 1, input: ['A'], isUnsent: true }]
   const practice = reactive({ testResId: 7, list: [bareEntry({ id: 1 })], current: 0, answersToKeep })
-  const page = { url: 'practice?running=7' } as OpenPage
+  const page = { url: 'practice?running=7', hooks: {} } as OpenPage
   createApp({
     setup() {
       useKeptPractice(practice as unknown as PracticeQuestions, () => ({ current: practice.current }))

@@ -4,9 +4,9 @@ import { buildQuery } from '@/common/utils/goPage'
 import { aboveZero, sameId } from '@/common/utils/loose'
 import { waitBriefly } from '@/common/utils/waitBriefly'
 import { TransportError } from '@/platform/http'
-import { usePage } from '@/platform/pages'
+import { onPageUnload, usePage } from '@/platform/pages'
 import { findPractice, keepPractice } from './keptPractices'
-import { sendKeptAnswers } from './outboxes'
+import { leftToTheirPages, sendKeptAnswers } from './outboxes'
 import type { PracticeQuestions } from './practiceQuestions'
 
 /**
@@ -36,7 +36,8 @@ export function useKeptPractice<Opened extends object>(
 
   function snapshot() {
     const now = progress()
-    const { testResId: id, list, owesHandIn } = practice
+    const { testResId: id, list } = practice
+    const owesHandIn = practice.owesHandIn || practice.hasFailedToHandIn
     const { userId: user_id } = user
     if (!now || !list.length || !aboveZero(id) || user_id === undefined || user.visit !== visit) return undefined
     return { id, user_id, opened: { ...opened, ...now, owesHandIn }, answers: practice.answersToKeep() }
@@ -48,6 +49,14 @@ export function useKeptPractice<Opened extends object>(
     if (!sameId(page.query.running, kept.id)) {
       page.setAddress(page.path + buildQuery({ ...page.query, running: kept.id }))
     }
+  })
+
+  // After a failed hand-in, the user can try again until the time is up. If they leave this page before, or the app ends,
+  // `sendKeptAnswers` hands the practice in.
+  const canTryAgain = () => practice.hasFailedToHandIn && practice.handInState === 'open' && !practice.owesHandIn
+  watch(canTryAgain, (can) => can && leftToTheirPages.add(String(practice.testResId)), { flush: 'sync' })
+  onPageUnload(() => {
+    if (canTryAgain() && leftToTheirPages.delete(String(practice.testResId))) void sendKeptAnswers()
   })
 
   const isReopened = () => !!page.query.running

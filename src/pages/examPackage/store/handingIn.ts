@@ -51,6 +51,7 @@ export function handingInOf(practice: PracticeState, recordSeen: (question: Ques
       Object.assign(practice, await masked(sendAll()))
     } catch (error) {
       practice.handInState = 'open'
+      practice.hasFailedToHandIn = !!practice.isExam
       throw error
     }
     await showReport()

@@ -60,6 +60,8 @@ export function createPracticeState(facts: PracticeFacts) {
     /** Questions that the user had answered before, and whose material group hasn't loaded yet. */
     earlier: new Map() as EarlierEntries,
     handInState: 'open' as 'open' | 'underWay' | 'done',
+    /** The user's hand-in of an exam has failed. They can't answer any more, and may leave without trying again. */
+    hasFailedToHandIn: false,
     /** The pictures that the user may get for the hand-in. */
     daysignpic: '',
     certImg: '',

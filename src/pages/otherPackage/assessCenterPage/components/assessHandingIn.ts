@@ -39,6 +39,7 @@ export function assessHandingIn(test: AssessState) {
       await masked(sendAll())
     } catch (error) {
       test.handInState = 'open'
+      test.hasFailedToHandIn = true
       throw error
     }
     await showReport()

@@ -33,6 +33,8 @@ export function createAssessState(practice_id?: Loose) {
     owesHandIn: false,
     /** "done" after the hand-in. The user sees this state only if the report couldn't be opened. */
     handInState: 'open' as 'open' | 'underWay' | 'done',
+    /** The user's hand-in has failed. If they leave now, they can't continue the test. */
+    hasFailedToHandIn: false,
 
     get count(): number {
       return this.list.length
