@@ -1,4 +1,4 @@
-import { ask, button, closeNotice, pickPicture, signIn, visit } from './candidate'
+import { ask, button, closeNotice, pickPicture, signIn, tapAtOnce, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
@@ -42,8 +42,9 @@ test('an after-sale request waits for the refund amount and the uploaded picture
   const amounts = await hold(page, '/user/chooseRefundData')
   await pickPicture(page)
   await page.getByRole('checkbox', { name: speeches }).click()
-  await page.getByRole('checkbox', { name: trueQuestions }).click()
-  await submit.dblclick()
+  await tapAtOnce(page.getByRole('checkbox', { name: trueQuestions }))
+  await tapAtOnce(submit)
+  await tapAtOnce(submit)
   await amounts.release()
   await requests.release()
   await closeNotice(page, '售后申请提交成功')

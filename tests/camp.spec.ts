@@ -1,4 +1,4 @@
-import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, tapAtOnce, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import { openSheet, reportedPractice } from './practice'
@@ -47,7 +47,7 @@ test('a day never shows the lesson of another day', async ({ page }) => {
   await dayButton(page, 3).click()
   await days.asked()
   await expect(lesson).toBeHidden()
-  await dayButton(page, 2).click()
+  await tapAtOnce(dayButton(page, 2))
   await days.release()
   await expect(lesson).toContainText('应变步骤带背')
 

@@ -134,6 +134,11 @@ export async function endSignIns(page: Page, mobile = owner, password = 'daoyou2
   await ask(page, '/user/forgetPwd', { mobile, yzcode, password, repassword: password })
 }
 
+/**
+ * Taps while a request is held. An ordinary click would wait for ever if the loading mask appeared first, which it does after a second.
+ */
+export const tapAtOnce = (target: Locator) => target.dispatchEvent('click')
+
 /** Taps a row of a sheet, and taps the same place again as soon as something else is there. */
 export async function doubleTap(row: Locator) {
   await row.click({ trial: true })

@@ -1,4 +1,4 @@
-import { ask, button, leavePage, scrollToEnd, visit } from './candidate'
+import { ask, button, leavePage, scrollToEnd, tapAtOnce, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
@@ -105,7 +105,7 @@ test('sorting the courses waits for the categories, and requests them again afte
 
   const tree = await hold(page, '/product/category')
   await sortKey(page, '最新').click()
-  await sortKey(page, '价格').click()
+  await tapAtOnce(sortKey(page, '价格'))
   await tree.release()
   await expectList(page, { sortType: 'sort_price', pricesort: 'asc' })
   await expect(button(page, '筛选')).toBeVisible()

@@ -1,4 +1,4 @@
-import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, visit } from './candidate'
+import { answer, ask, button, dialog, latestCoupon, leavePage, newcomer, signIn, tapAtOnce, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { answered, fail, hold } from './network'
 
@@ -146,7 +146,7 @@ test.describe('a camp', () => {
 
     const price = await hold(page, '/order/calcPrice')
     await buy(299)
-    await period(page, '一对一点评').click()
+    await tapAtOnce(period(page, '一对一点评'))
     const priced = answered(page, '/order/calcPrice')
     await price.release()
     await priced

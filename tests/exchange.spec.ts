@@ -1,4 +1,4 @@
-import { ask, button, closeNotice, signIn, visit } from './candidate'
+import { ask, button, closeNotice, signIn, tapAtOnce, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { hold, loseAnswer, respond } from './network'
 
@@ -37,7 +37,7 @@ test('if the chosen address was deleted on another device, the user sees the def
   await ask(page, '/address/deleteAddress', { id: 6002 })
   const addresses = await hold(page, '/address/list')
   await page.reload()
-  await button(page, '确认兑换').click()
+  await tapAtOnce(button(page, '确认兑换'))
   await addresses.release()
   await closeNotice(page, '请选择收货地址')
   await expect(page.getByRole('button', { name: '李晓雯' })).toBeVisible()

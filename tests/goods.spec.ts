@@ -8,6 +8,7 @@ import {
   leavePage,
   newcomer,
   signIn,
+  tapAtOnce,
   visit,
 } from './candidate'
 import { expect, test, type Page } from './fixtures'
@@ -85,7 +86,7 @@ test('if the price of a specification fails, the old one is selected again and n
   await fail(page, '/order/calcPrice')
   const price = await hold(page, '/order/calcPrice')
   await spec(page, '精装签名版').click()
-  await press(page, '立即购买')
+  await tapAtOnce(sheet(page).getByRole('button', { name: '立即购买' }))
   await price.release()
   await answer(page)
   await expect(spec(page, '标准版')).toBeChecked()

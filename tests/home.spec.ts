@@ -106,7 +106,7 @@ test('a user claims a coupon once, and it stays marked as claimed', async ({ pag
   await visit(page, home)
   const recover = await respond(page, '/user/receiveCoupon', { status: 400, msg: '优惠券已领完' })
   await coupon.click()
-  await expect(page.locator('.van-toast')).toHaveText('优惠券已领完')
+  await expect(page.getByText('优惠券已领完')).toBeVisible()
   await expect(dialog(page)).toBeHidden()
   await expect(coupon).toContainText('去领取')
   await recover()

@@ -8,6 +8,7 @@ import {
   leavePage,
   newcomer,
   signIn,
+  tapAtOnce,
   visit,
 } from './candidate'
 import { expect, test, type Page } from './fixtures'
@@ -136,7 +137,7 @@ test('a user can claim coupons of the chosen week as soon as they have loaded', 
   await coupons.asked()
   await expect(button(page, '领取').first()).toBeDisabled()
   // Back to the first week, whose coupons are still shown: the late coupons of week 3 must not replace them.
-  await week(1).click()
+  await tapAtOnce(week(1))
   await coupons.release()
   await week(3).click()
   await button(page, '领取').first().click()

@@ -1,7 +1,19 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { NavEntry } from '../src/common/api/indexFamily'
-import { answer, ask, button, dialog, expectHome, fillInSignIn, owner, signIn, signInPage, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  dialog,
+  expectHome,
+  fillInSignIn,
+  owner,
+  signIn,
+  signInPage,
+  tapAtOnce,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { answered, fail, hold, respond } from './network'
 import { atQuestion, choose } from './practice'
@@ -72,7 +84,7 @@ test('the advertisement for a question bank opens that bank, even if the app lea
   await signIn(page)
   const reported = answered(page, '/index/openScreen')
   await page.goto('/')
-  await page.getByRole('button', { name: '查看详情' }).click()
+  await tapAtOnce(page.getByRole('button', { name: '查看详情' }))
   await reported
   await settings.release()
   await expect(page.getByRole('tab', { selected: true })).toHaveText('面试知识问答题库')

@@ -129,11 +129,10 @@ class ResponseInterceptor extends Interceptor {
       }
       if (status === 400) throw body.msg ? new RequestError(body.msg) : new WordlessRefusal('网络请求异常')
       if (status === 430) {
-        const failure = endSignInOf(config)
         const { authorization, ...header } = config.header
         // Some servers refuse every call with an ended token, even the one for the navigation, without which the app has no home. So send
         // the calls for the shell again without the token. All others must fail: the page would take what visitors see for the user's.
-        if (!config.url.startsWith('/index/') || config.isReload || !authorization) throw failure
+        if (!config.url.startsWith('/index/') || config.isReload || !authorization) throw endSignInOf(config)
         config.header = header
         return this.reponse(config, await sendJson(HttpRequest.base + config.url, config.data, config))
       }
