@@ -129,6 +129,9 @@ export async function latestCoupon(page: Page) {
 
 /** Sets a new password, as on another phone. This ends all sign-ins of the account. */
 export async function endSignIns(page: Page, mobile = owner, password = 'daoyou2026') {
+  // Wait until the user's record has arrived. If the server refused it, the sign-in page would open at once, and the app would take the
+  // user for somebody else after the new sign-in.
+  await page.waitForFunction(() => localStorage.user_id)
   await ask(page, '/login/sendCode', { mobile, scene: 'RESETPWD' })
   const yzcode = await lastCode(page.request, mobile)
   await ask(page, '/user/forgetPwd', { mobile, yzcode, password, repassword: password })

@@ -12,7 +12,7 @@ import {
   visit,
 } from './candidate'
 import { expect, test, type Locator, type Page } from './fixtures'
-import { answered, fail, hold } from './network'
+import { fail, hold } from './network'
 
 const course = 308
 const film = 308001
@@ -93,10 +93,7 @@ test('whoever signs in above the lesson of another user keeps their own place in
   await ask(page, '/study/log', { source_id: stream, time: 50 })
   const left = await ask(page, '/study/lastProcess', { product_id: course })
   await signIn(page)
-  const record = answered(page, '/user/personalTalentData')
   await visit(page, `shopPackage/MediaStudyPage/MediaStudyPage?id=${film}&goodsId=${course}`)
-  // Otherwise the sign-in page could open before the lesson plays.
-  await record
   await endSignIns(page)
   await play(page)
   await wind(area(page).locator('video'), 70)
