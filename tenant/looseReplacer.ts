@@ -1,8 +1,8 @@
 /** The values that tenants' servers send for a missing record. */
 const emptyValues = [null, '', [], false]
 
-/** The names of the fields that contain a code or a flag. */
-const codeNames = /(^|_)(status|type|way|mode|power)$|^(is|can)_/
+/** The names of the fields that contain a code. */
+const codeNames = /(^|_)(status|type|way|mode|power)$/
 
 /**
  * A replacer for `JSON.stringify`. Tenants' servers write a missing record in several ways, and the app must understand

@@ -46,6 +46,6 @@ test('a user writes a note, likes it and edits it', async ({ page }) => {
   await button(page, '确认').click()
   await expect(note).toContainText(/当前仅自己可见\s*先看选项/)
   expect(await ask(page, '/question/note', { question_id: 501020001, page: 1, limit: 10 })).toMatchObject([
-    { content: '先看选项', is_public: '0', like: 1 },
+    { content: '先看选项', is_public: 0, like: 1 },
   ])
 })
