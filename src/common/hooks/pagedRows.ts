@@ -1,6 +1,6 @@
 import type { Loose } from '@/common/api/records'
 
-/** The rows of one answer, and whether more pages follow. Most servers don't say it. Then `isLast` is undefined. */
+/** The rows of one answer. `isLast` is undefined if the answer doesn't say whether more pages follow. */
 export interface LoadedPage<Row> {
   rows: Row[]
   isLast?: boolean
@@ -9,7 +9,7 @@ export interface LoadedPage<Row> {
 /** What the app knows about a list from the answers so far. */
 export interface Listed<Row> {
   rows: Row[]
-  /** The last page that has rows, or 1. */
+  /** The number of the last page that has rows. It is 1 for an empty list. */
   page: number
   /** The last page to load again when the user comes back. It is the page after `page` if that one was empty. */
   lastAsked: number

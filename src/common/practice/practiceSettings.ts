@@ -97,7 +97,7 @@ function createService(visit: symbol) {
 
   async function saveRecord() {
     // The whole record is sent. If it hasn't loaded, the defaults would overwrite the user's other settings.
-    // While it loads, the user may sign in again. Then it is a visitor's, and must load once more.
+    // If the user signs in again during this load, the server may have sent a visitor's record. So load it once more.
     while (!isLoaded()) await fetchRecord(false)
     const saving = unsaved
     await apiUserUserSetting({ set_type: 'set', setting: { ...general, ...record.value } }, { mask: false })
