@@ -1,8 +1,9 @@
 import { computed, shallowRef, type Ref } from 'vue'
 import { apiQuestionJoinQuestionLastID } from '@/common/api/question'
-import { apiQuestionJoinQuestionLog, type BankEntry } from '@/common/api/questionBank'
+import type { CallOptions } from '@/common/api/endpoint'
+import { apiQuestionJoinQuestionLog, apiQuestionQuestionNames, type BankEntry } from '@/common/api/questionBank'
 import { userStore } from '@/common/store/user_store'
-import { isOne, sameId } from '@/common/utils/loose'
+import { isOne, listOf, sameId } from '@/common/utils/loose'
 import { createQueue } from '@/common/utils/queue'
 import { unseen } from '@/platform/errors'
 import { storage } from '@/platform/storage'
@@ -12,6 +13,12 @@ import { storage } from '@/platform/storage'
  * return the banks as they were before it.
  */
 export const inBankOrder = createQueue()
+
+/** Loads the user's banks. `id` is the current one, or 0. */
+export async function loadBanks(id: number, options?: CallOptions) {
+  const answer = await inBankOrder(() => apiQuestionQuestionNames({ id: id || undefined, cat_id: 0 }, options))
+  return listOf(answer?.list)
+}
 
 export const storedBanks = () => (storage.get('qtopdata') ?? []) as BankEntry[]
 

@@ -1,17 +1,11 @@
-import { apiQuestionQuestionNames } from '@/common/api/questionBank'
 import { apiUserGetLastQuestionId } from '@/common/api/user'
-import { inBankOrder, storedBanks } from '@/common/bank/useBanks'
+import { inBankOrder, loadBanks, storedBanks } from '@/common/bank/useBanks'
 import { userStore } from '@/common/store/user_store'
-import { asNumber, listOf, sameId } from '@/common/utils/loose'
+import { asNumber, sameId } from '@/common/utils/loose'
 import { laterRequests } from '@/platform/masked'
 import { storage } from '@/platform/storage'
 
 const lastBank = async () => (userStore().isLogin ? asNumber(await inBankOrder(() => apiUserGetLastQuestionId())) : 0)
-
-async function banksAround(id: number) {
-  const answer = await inBankOrder(() => apiQuestionQuestionNames({ id: id || undefined, cat_id: 0 }))
-  return listOf(answer?.list)
-}
 
 /** Finds the current bank, 0 if there is none, and the list of the user's banks. `known` is the bank that the tab already has. */
 export async function findBank(known: number) {
@@ -22,5 +16,5 @@ export async function findBank(known: number) {
   const id = last || known || asNumber(storage.get('q_id'))
 
   const stored = isHandedBack ? storedBanks() : []
-  return { id, list: stored.some((entry) => sameId(entry.id, id)) ? stored : await goOn(() => banksAround(id)) }
+  return { id, list: stored.some((entry) => sameId(entry.id, id)) ? stored : await goOn(() => loadBanks(id)) }
 }
