@@ -48,21 +48,13 @@ const cases = {
     `<p style="font-family:"宋体"">甲</p ><span lang=EN-US\nstyle='color:red'>乙</span><b 宋体="" @x="1">丙</b><audio controls></audio>`,
     '<p style="font-family:" class="rich-text-words">甲</p><span style="color:red">乙</span><b>丙</b><audio controls=""></audio>',
   ],
-  'texts for a wide screen get more lines on a phone': [
-    '<div style="height: 44px; white-space: nowrap">甲</div><i style="white-space: pre">乙</i>',
-    '<div style="white-space: normal; min-height: 44px;">甲</div><i style="white-space: pre-wrap;">乙</i>',
-  ],
-  'hidden texts stay hidden': [
-    '<div style="height: 0px; overflow: hidden">甲</div>',
-    '<div style="height: 0px; overflow: hidden">甲</div>',
-  ],
   'a line is as high as its formula from Word': [
-    '<b style="position: relative; top: 12pt">甲</b><b style="position: relative; top: -5pt">乙</b>',
-    '<b style="position: relative; vertical-align: -12pt;">甲</b><b style="position: relative; vertical-align: 5pt;">乙</b>',
+    '<span style="position: relative; top: 12pt"><img src="/a.png"></span><b style="position: relative; top: -5pt">乙</b>',
+    '<span style="position: relative; vertical-align: -12pt;"><img src="/a.png"></span><b style="position: relative; top: -5pt">乙</b>',
   ],
-  'only a diagram that lies on something keeps its place': [
-    '<i style="position: absolute; margin: 9px">甲</i><b style="position: relative"><i style="position: absolute">乙</i></b>',
-    '<i style="display: block;">甲</i><b style="position: relative"><i style="position: absolute">乙</i></b>',
+  'an indent leaves room for a signature': [
+    '<p style="text-indent: 450pt; margin-left: 30px"></p>',
+    '<p style="text-indent: 80%; margin-left: 30px;"></p>',
   ],
   'lists keep their kind of numbers': [
     '<ol type="A" start="3"><li value="7">甲</li></ol>',

@@ -19,51 +19,44 @@ function createPurifier() {
     if (element.hasAttribute('style')) fitStyle(element as HTMLElement)
     if (element.tagName === 'OL') keepNumbering(element as HTMLOListElement)
     if (element.tagName === 'A') makeExternal(element)
-    if (element.tagName === 'P' && element.textContent?.trim()) element.className = 'rich-text-words'
+    if (hasWords(element)) element.className = 'rich-text-words'
   })
   return created
 }
 
+/** Whether the element is a paragraph with any text, or a cell with more than a number or a name. */
+const hasWords = ({ tagName, textContent }: Element) =>
+  (tagName === 'P' && !!textContent!.trim()) || (tagName === 'TD' && textContent!.trim().length > 4)
+
 function fitStyle(element: HTMLElement) {
+  const { style } = element
   element.setAttribute('style', element.getAttribute('style')!.replace(/(-?[\d.]+)(rem|rpx)\b/gi, convertLength))
+  // A part that is fixed to the screen would cover the page.
+  if (!/^(|static|relative|absolute)$/.test(style.position)) style.removeProperty('position')
+  if (style.position !== 'absolute') keepRoom(style)
   if (element.tagName === 'IMG') keepProportions(element)
-  else if (element.textContent?.trim()) keepReadable(element)
-  keepInText(element)
+  else if (isLoweredPicture(element)) raiseLine(style)
 }
 
 /** In the tenant's editor, a `rem` is 16 pixels. In the app, it depends on the screen's width. */
 const convertLength = (_: string, length: string, unit: string) =>
   unit.toLowerCase() === 'rem' ? `${Number(length) * 16}px` : `${Number(length) / 100}rem`
 
-/** Lets a text wrap and grow, because it needs more lines on a phone than in the tenant's editor. */
-function keepReadable({ style, tagName }: HTMLElement) {
-  // Texts that are hidden from the eye are 0 or 1 pixels high.
-  if (parseFloat(style.height) > 1) {
-    style.minHeight = style.height
-    style.height = ''
+/** Signatures often have an indent that puts them on the right in the editor. It would leave no room for them on a phone. */
+function keepRoom(style: CSSStyleDeclaration) {
+  for (const side of ['marginLeft', 'paddingLeft', 'textIndent'] as const) {
+    const indent = parseFloat(style[side]) * (style[side].endsWith('pt') ? 4 / 3 : 1)
+    if (indent > 150) style[side] = `${(100 * indent) / 750}%`
   }
-  // Word writes such values. They would cut off the lower part of the last line, or the first letters of each line.
-  if (/^(0|1|100%)$/.test(style.lineHeight)) style.lineHeight = ''
-  if (parseFloat(style.marginLeft) < 0) style.marginLeft = ''
-  // Tables scroll sideways, so their cells may keep long lines. If lines with an absolute position wrapped, they would cover each other.
-  if (/^T[DH]$/.test(tagName) || style.position === 'absolute') return
-  if (style.whiteSpace === 'nowrap') style.whiteSpace = 'normal'
-  if (style.whiteSpace === 'pre') style.whiteSpace = 'pre-wrap'
 }
 
-function keepInText({ style, parentElement }: HTMLElement) {
-  // A part that is fixed to the screen would cover the page.
-  if (!/^(|static|relative|absolute)$/.test(style.position)) style.removeProperty('position')
-  // Word gives diagrams a place on its sheet of paper. On a phone, they would cover the text or lie outside the screen.
-  if (style.position === 'absolute' && !parentElement?.closest('[style*=relative]')) {
-    style.position = style.margin = ''
-    style.display = 'block'
-  }
-  // Word lowers formulas in this way, but the line doesn't grow with them: their lower half would be cut off.
-  if (style.position === 'relative' && style.top) {
-    style.verticalAlign = style.top.startsWith('-') ? style.top.slice(1) : `-${style.top}`
-    style.top = ''
-  }
+const isLoweredPicture = (element: HTMLElement) =>
+  element.tagName === 'SPAN' && element.style.top && !element.textContent!.trim() && element.querySelector('img')
+
+/** Word lowers formulas in this way, but the line doesn't grow with them: they would cover the next line. */
+function raiseLine(style: CSSStyleDeclaration) {
+  style.verticalAlign = style.top.startsWith('-') ? style.top.slice(1) : `-${style.top}`
+  style.top = ''
 }
 
 /**
@@ -91,17 +84,20 @@ function makeExternal(link: Element) {
   link.setAttribute('rel', 'noopener')
 }
 
-/** Matches a "<" that begins no tag. A tag ends after its name or some words, or has an attribute. */
-const loneSign = /<(?![!?]|\/?[a-z][\w:-]*(\s+[\w-]+)*\s*\/?>|[a-z][\w:-]*\s+[a-z][\w:-]*\s*=|[a-z][^<>]*=\s*["'])/gi
+/** A name of one letter could also be a number: "a<b ". */
+const longNames = `(${tags.match(/\w{2,}/g)!.join('|')}|input)[\\s/>]`
+const anyTag = new RegExp(`<(/|!--|p\\b|${longNames})`, 'i')
+/** Matches a "<" that begins no tag. A tag ends after its name, or has an attribute. */
+const loneSign = new RegExp(
+  `<(?![!?/]|${longNames}|[a-z][\\w:-]*(\\s*/?>|\\s+[a-z][\\w:-]*\\s*=|\\s[^<>]*=\\s*["']))`,
+  'gi',
+)
 
 /**
  * Texts from plain fields and imported tables aren't escaped. In "若a<b，则…" the browser would take all that follows for a tag, and in
  * "按<Enter>键" one word.
  */
-function escapeSigns(text: string) {
-  const hasTags = /<(\/[a-z]|!--|(p|br|hr|img)\b)/i.test(text)
-  return text.replace(hasTags ? loneSign : /</g, '&lt;')
-}
+const escapeSigns = (text: string) => text.replace(anyTag.test(text) ? loneSign : /</g, '&lt;')
 
 /** In rich text, line breaks mean nothing. A text that has only pictures and simple tags comes from a plain field. */
 function keepLines(text: string) {

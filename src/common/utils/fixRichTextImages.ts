@@ -8,7 +8,7 @@ const attribute = (tag: string, pattern: RegExp) => tag.match(pattern)?.[1]
 function pixels(tag: string, style: string, name: 'width' | 'height') {
   return [
     // Not the width of the border, nor the height of the text's lines.
-    attribute(style, new RegExp(`(?:^|[;\\s])${name}:\\s*([\\d.]+)px`)),
+    attribute(style, new RegExp(`(?:^|[;\\s]|max-|min-)${name}:\\s*([\\d.]+)px`)),
     attribute(tag, new RegExp(`\\s${name}="([\\d.]+)"`)),
     attribute(tag, new RegExp(`data-${name}="([\\d.]+)px"`)),
   ].reduce((found, text) => found || Number(text) || 0, 0)

@@ -1,0 +1,78 @@
+const isTooWide = (part: Element) => part.clientWidth > 1 && part.scrollWidth > part.clientWidth
+
+/** Decorations and formulas would fall to pieces. A formula allows no new lines, and has no words. */
+function keepsShape(part: Element) {
+  const text = getComputedStyle(part).whiteSpace === 'nowrap' ? /<img|>[^<]{7}/ : /<img|>\s*[^<\s]/
+  return !text.test(part.outerHTML)
+}
+
+/** The parts that stick out to the right, but not those that scroll or belong to a formula. */
+function partsBeyond(right: number, parent: Element): HTMLElement[] {
+  return Array.from(parent.children as HTMLCollectionOf<HTMLElement>).flatMap((part) => {
+    const scrolls = /auto|scroll/.test(getComputedStyle(part).overflowX)
+    const sticksOut = part.getBoundingClientRect().right > right + 1 || (!scrolls && isTooWide(part))
+    if (sticksOut && keepsShape(part)) return []
+    return [...(sticksOut ? [part] : []), ...(scrolls ? [] : partsBeyond(right, part))]
+  })
+}
+
+/** The style that lets a part wrap. If it is still too wide after that, its columns go below each other. */
+function narrowStyle(part: HTMLElement, isStillTooWide: boolean): Partial<CSSStyleDeclaration> {
+  const { whiteSpace, position } = getComputedStyle(part)
+  return {
+    ...{ boxSizing: 'border-box', minWidth: '0', maxWidth: '100%', overflowWrap: 'break-word' },
+    ...(whiteSpace === 'nowrap' && { whiteSpace: 'normal' }),
+    ...(whiteSpace === 'pre' && { whiteSpace: 'pre-wrap' }),
+    ...(position === 'absolute' && { position: 'static', display: 'block', margin: '0' }),
+    ...(isStillTooWide && { width: 'auto', flexWrap: 'wrap', gridTemplateColumns: 'auto' }),
+  }
+}
+
+/** Parts that begin to the left of the text would lose their first letters, because the user can't scroll there. */
+function keepBeginnings(text: HTMLElement) {
+  const { left } = text.getBoundingClientRect()
+  const indented = Array.from(text.querySelectorAll<HTMLElement>('[style*=margin]')).filter(
+    ({ style }) => parseFloat(style.marginLeft) < 0 && style.position !== 'absolute',
+  )
+  const cut = indented.filter((part) => part.getBoundingClientRect().left < left - 1)
+  for (const { style } of cut) style.marginLeft = '0'
+}
+
+const hidesLines = (part: Element) => part.clientHeight > 1 && part.scrollHeight > part.clientHeight + 10
+
+/** Lets parts with a fixed height grow if they hide lines here, but not on a wide screen. */
+function growParts(text: HTMLElement) {
+  const parts = Array.from(text.querySelectorAll<HTMLElement>('[style*=height]'))
+  const tooSmall = parts.filter((part) => part.style.height && hidesLines(part))
+  if (!tooSmall.length) return
+  // Without the height, the page would become shorter for a moment, and could scroll up.
+  Object.assign(text.style, { height: `${text.offsetHeight}px`, minWidth: '2000px' })
+  const enoughOnWideScreen = tooSmall.filter((part) => !hidesLines(part))
+  Object.assign(text.style, { height: '', minWidth: '' })
+  for (const { style } of enoughOnWideScreen) Object.assign(style, { minHeight: style.height, height: 'auto' })
+}
+
+/** A text in a hidden sheet has no width. Old web views don't tell when it appears, so there it scrolls sideways. */
+function fitWhenShown(text: HTMLElement) {
+  if (!window.ResizeObserver) return
+  const observer = new ResizeObserver(() => {
+    if (!text.clientWidth) return
+    observer.disconnect()
+    fitText(text)
+  })
+  observer.observe(text)
+}
+
+/** Changes the parts of a text that don't fit on the phone. All others look as in the tenant's editor. What is still too wide scrolls. */
+export function fitText(text: HTMLElement) {
+  if (!text.clientWidth) return fitWhenShown(text)
+  const boxes = [text, ...Array.from(text.querySelectorAll('[style*=hidden]'))]
+  for (let i = 0; i < 3 && boxes.some(isTooWide); i++) {
+    const parts = partsBeyond(text.getBoundingClientRect().right, text)
+    // Read all before the first change. Otherwise the browser computes all styles again for each part.
+    const styles = parts.map((part) => narrowStyle(part, i > 0))
+    parts.forEach(({ style }, at) => Object.assign(style, styles[at]))
+  }
+  keepBeginnings(text)
+  growParts(text)
+}

@@ -1,0 +1,50 @@
+import { build, type Rollup } from 'vite'
+import { expect, test } from './fixtures'
+
+declare const fitText: typeof import('../src/platform/fitText')
+
+let code: string
+test.beforeAll(async () => {
+  const lib = { entry: 'src/platform/fitText.ts', name: 'fitText', formats: ['iife' as const] }
+  const built = await build({ configFile: false, logLevel: 'warn', build: { write: false, lib } })
+  code = (built as Rollup.RollupOutput[])[0]!.output[0].code
+})
+
+const words = '甲乙丙丁戊己庚辛壬癸子丑寅卯辰巳午未申酉'
+
+// The text is 200 pixels wide. Its lines have ten signs, and are 20 pixels high.
+const cases: [name: string, html: string, lines: number][] = [
+  ['a line that must not wrap', `<p style="white-space: nowrap">${words}</p>`, 2],
+  ['a line that ends with an ellipsis', `<p style="white-space: nowrap; overflow: hidden">${words}</p>`, 2],
+  ['a block for a wide screen', `<div style="width: 600px"><p style="min-width: 500px">${words}</p></div>`, 2],
+  [
+    'columns that don’t fit',
+    `<div style="display: flex">${'<p style="flex: none; width: 150px">甲乙丙丁戊己</p>'.repeat(2)}</div>`,
+    2,
+  ],
+  [
+    'a line with a place on the sheet',
+    `<p style="position: absolute; left: 90px; white-space: nowrap">${words}</p>`,
+    2,
+  ],
+  ['a block with a fixed height', `<p style="height: 20px">${words}</p>`, 2],
+  [
+    'a block that is also too small on a wide screen',
+    `<p style="height: 20px; overflow: hidden">${words.repeat(9)}</p>`,
+    1,
+  ],
+  ['a formula', `<p style="white-space: nowrap">${'<i>a+b</i>'.repeat(20)}</p>`, 1],
+]
+
+for (const [name, html, lines] of cases) {
+  test(`${name} has ${lines} lines on a phone`, async ({ page }) => {
+    await page.setContent(
+      `<style>* { margin: 0 } div { font: 20px/20px sans-serif }</style><div id="text">${html}</div>`,
+    )
+    await page.addStyleTag({ content: '#text { position: relative; width: 200px; overflow: auto hidden }' })
+    await page.addScriptTag({ content: code })
+    const text = page.locator('#text')
+    await text.evaluate((element: HTMLElement) => fitText.fitText(element))
+    expect(await text.evaluate((element) => element.clientHeight / 20)).toBe(lines)
+  })
+}
