@@ -54,9 +54,9 @@ export function useLongPress(act: () => void) {
 
   return {
     touchstartPassive: begin,
-    touchmovePassive: move,
-    touchend: lift,
-    touchcancel: cancel,
+    touchmovePassiveCapture: move,
+    touchendCapture: lift,
+    touchcancelCapture: cancel,
     mousedown: begin,
     mousemove: move,
     mouseup: cancel,
