@@ -1,7 +1,7 @@
-import { ActionSheet, ActionSheetButtonStyle } from '@capacitor/action-sheet'
 import { Camera, CameraErrorCode } from '@capacitor/camera'
 import { Device } from '@capacitor/device'
 import { ShownError } from './errors'
+import { chooseOnPhone } from './phoneSheet'
 import { unreadablePicture } from './pictureAccess'
 
 interface PhonePicture {
@@ -31,13 +31,11 @@ const refusals: unknown[] = [CameraErrorCode.CameraPermissionDenied, CameraError
 
 /** Lets the user choose pictures from the album or take one with the camera. Returns none if the user cancels. */
 export async function takePictures(count: number) {
-  const { index } = await ActionSheet.showActions({
-    title: '选择图片',
-    cancelable: true,
-    options: [...sources.map(({ title }) => ({ title })), { title: '取消', style: ActionSheetButtonStyle.Cancel }],
-  })
+  const titles = sources.map(({ title }) => title)
+  const chosen = await chooseOnPhone(titles, '选择图片')
+  if (chosen === undefined) return []
   try {
-    const pictures = (await sources[index]?.open(count)) ?? []
+    const pictures = await sources[chosen]!.open(count)
     // Older phones ignore the limit.
     return await Promise.all(pictures.slice(0, count).map(read))
   } catch (error) {

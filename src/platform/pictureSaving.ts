@@ -1,19 +1,15 @@
 import { Media } from '@capacitor-community/media'
-import { ActionSheet, ActionSheetButtonStyle } from '@capacitor/action-sheet'
 import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
 import { showToast } from './dialogs'
 import { ShownError } from './errors'
 import { masked } from './masked'
+import { chooseOnPhone } from './phoneSheet'
 
 /** Browsers and iPhones have a menu for a picture that the user holds. Android's web view has none, so the app shows this one. */
 export async function offerToSave(picture: string) {
   if (Capacitor.getPlatform() !== 'android') return
-  const { index } = await ActionSheet.showActions({
-    cancelable: true,
-    options: [{ title: '保存图片' }, { title: '取消', style: ActionSheetButtonStyle.Cancel }],
-  })
-  if (index !== 0) return
+  if ((await chooseOnPhone(['保存图片'])) === undefined) return
   try {
     await masked(save(new URL(picture, location.href).href))
   } catch {
