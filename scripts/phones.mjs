@@ -53,6 +53,8 @@ public class MainActivity extends BridgeActivity {
     @Override
     protected void onCreate(Bundle savedInstanceState) {
         super.onCreate(savedInstanceState);
+        // As in browsers and on the iPhone, the phone's font size has no effect. In older web views, it would also widen all pages.
+        getBridge().getWebView().getSettings().setTextZoom(100);
         if (Build.VERSION.SDK_INT == Build.VERSION_CODES.Q) {
             // Android 10 makes room for the keyboard. This listener does so again, and the page would disappear.
             ViewCompat.setOnApplyWindowInsetsListener(getWindow().getDecorView(), null);
