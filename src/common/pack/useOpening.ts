@@ -7,7 +7,7 @@ import { goProduct } from '@/common/utils/goProduct'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { httpToHttps } from '@/common/utils/texts'
 import { openDocument } from '@/platform/documents'
-import { unseen } from '@/platform/errors'
+import { reportError, unseen } from '@/platform/errors'
 import { usePage } from '@/platform/pages'
 import { openingOf, type Opening } from './packRows'
 import { openSheet } from './questionSheet'
@@ -34,7 +34,7 @@ export function useOpening({ id: pack_id, sources }: Pack, playLive?: (video: Pa
       if (await offerMembership(undefined, { level_id: pay_level_id, type: 1 })) sources.outdate()
     },
     sheet: (source) => (userStore().isLogin ? openSheet(pack_id, source) : goLogin()),
-    document: (source) => withFile(source, ({ url }) => openDocument(httpToHttps(url ?? ''))),
+    document: (source) => withFile(source, ({ url }) => openDocument(httpToHttps(url ?? '')).catch(reportError)),
     liveVideo: (source) => (playLive ? withFile(source, playLive) : study(source)),
     lesson: study,
   }
