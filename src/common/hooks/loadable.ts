@@ -1,6 +1,5 @@
 import { ref, type Ref } from 'vue'
 import { madeChanges, SignedOut, SignInNeeded } from '@/common/api/request'
-import { isVisitorsLoad } from '@/common/store/lapses'
 import { SilentStop } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
 import { onPageShow } from '@/platform/pages'
@@ -26,8 +25,6 @@ interface Load {
   /** Loads again. */
   load: () => unknown
   isLoading: () => boolean
-  /** When the latest load began. Lists need not say it: they all load again after a new sign-in. */
-  beganAt?: () => number
   /** "loading" before the first load. */
   placeholder: Ref<Placeholder>
   /** The page also loads again after the user has changed something, on any page. */
@@ -35,7 +32,7 @@ interface Load {
 }
 
 /** Returns a flag. While it is true, the page loads again each time the user returns to it from another page. */
-export function useLoadOnReturn({ load, isLoading, beganAt, placeholder, showsChanges }: Load) {
+export function useLoadOnReturn({ load, isLoading, placeholder, showsChanges }: Load) {
   const loadsOnReturn = ref(false)
   let madeBefore = madeChanges.value
   onPageShow(async (reason) => {
@@ -48,7 +45,6 @@ export function useLoadOnReturn({ load, isLoading, beganAt, placeholder, showsCh
     // Only a load that succeeds clears the flag: the network that lost the answer often loses the reload, too.
     if (showsChanges && hasBegun && madeChanges.value > madeBefore) loadsOnReturn.value = true
     madeBefore = madeChanges.value
-    if (beganAt && isVisitorsLoad(beganAt())) loadsOnReturn.value = true
     // The page's own `onPageShow` hooks run first. If one of them has started to load, don't load twice. A load that was running
     // before doesn't count: its answer may be older than the change.
     await undefined

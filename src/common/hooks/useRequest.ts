@@ -82,12 +82,9 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
   let outdated = 0
   /** The value of `madeChanges` when the latest answer was requested. */
   let changesKnown = madeChanges.value
-  /** When the latest load began. */
-  let beganAt = 0
   const loadsOnReturn = useLoadOnReturn({
     load: refresh,
     isLoading: () => loading.value,
-    beganAt: () => beganAt,
     placeholder,
     showsChanges,
   })
@@ -110,7 +107,6 @@ export function useRequest<Answer, Data = Answer, Sent = object>(
     if (JSON.stringify(sent) !== lastSent) dropAnswers()
     lastSent = JSON.stringify(sent)
     const own = ++latest
-    beganAt = performance.now()
     const isShown = state.value === 'ready'
     /** An empty area says so also while it loads again unseen. With "loading" instead, the content below would move. */
     const staysEmpty = state.value === 'empty' && isAnswered.value && isBehindPage()

@@ -116,8 +116,8 @@ export const userStore = defineStore('user', {
         this.isExpired = false
         storage.set('token', token)
         this.hold(record)
-        // What has loaded since the end of the sign-in shows what visitors see. All lists load again, and of everything else what
-        // `isVisitorsLoad` names.
+        // What has loaded since the end of the sign-in shows what visitors see. So all lists load again, and each `useRequest` with
+        // `showsChanges`. Lessons, settings and question banks ask `isVisitorsLoad`.
         madeChanges.value++
         return true
       }
