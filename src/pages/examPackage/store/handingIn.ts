@@ -51,7 +51,7 @@ export function handingInOf(practice: PracticeState, recordSeen: (question: Ques
       Object.assign(practice, await masked(sendAll()))
     } catch (error) {
       practice.handInState = 'open'
-      practice.hasFailedToHandIn = !!practice.isExam
+      practice.hasFailedToHandIn = !!practice.isExam && practice.practice_type === 'practice'
       throw error
     }
     await showReport()

@@ -60,7 +60,7 @@ export function createPracticeState(facts: PracticeFacts) {
     /** Questions that the user had answered before, and whose material group hasn't loaded yet. */
     earlier: new Map() as EarlierEntries,
     handInState: 'open' as 'open' | 'underWay' | 'done',
-    /** The user's hand-in of an exam has failed. They can't answer any more, and may leave without trying again. */
+    /** The user's hand-in of a timed past paper has failed. They can't answer any more, and can't continue it after they have left. */
     hasFailedToHandIn: false,
     /** The pictures that the user may get for the hand-in. */
     daysignpic: '',
