@@ -28,6 +28,7 @@ beforeEach(() => {
 
 it('sends the answers less and less often while the server takes none, and again soon after it has taken one', async () => {
   vi.useFakeTimers()
+  vi.spyOn(Math, 'random').mockReturnValue(0.5)
   vi.mocked(apiQuestionGetAnswerResult).mockResolvedValue(null as never)
   const start = Date.now()
   const seconds: number[] = []

@@ -20,7 +20,8 @@ import { createOutbox } from './outbox'
 
 /**
  * How long the app waits after a failure of the network before it sends the answers again, in milliseconds. The pause doubles each
- * time. Otherwise, the phones of all candidates would keep an overloaded server down.
+ * time. Otherwise, the phones of all candidates would keep an overloaded server down. It is also up to half shorter or longer, at random:
+ * phones that have failed together must not come back together.
  */
 const shortestPause = 5000
 const longestPause = 60_000
@@ -191,11 +192,14 @@ let retry: ReturnType<typeof setTimeout> | undefined
 
 /** Sends all waiting answers again after the pause. */
 function sendLater() {
-  retry ??= setTimeout(() => {
-    retry = undefined
-    pause = Math.min(2 * pause, longestPause)
-    void sendKeptAnswers()
-  }, pause)
+  retry ??= setTimeout(
+    () => {
+      retry = undefined
+      pause = Math.min(2 * pause, longestPause)
+      void sendKeptAnswers()
+    },
+    pause * (0.5 + Math.random()),
+  )
 }
 
 /**
