@@ -1,5 +1,5 @@
 import { CardType, type CardRules, type CardScope } from '@/common/api/ScheduleCard'
-import { isOne, isValue, listOf } from '@/common/utils/loose'
+import { isOne, isValue, listOf, unlessEmpty } from '@/common/utils/loose'
 
 /** A rule of a card. After its label it has a value, or lines that the user can unfold. */
 export interface Rule {
@@ -21,10 +21,13 @@ export function rulesOf({ card = {}, ...item }: CardWithRules): Rule[] {
     { label: '可约时间', value: listOf(card.limit_times).join(' | ') },
   ]
   const usage: Rule[] = [
-    { label: isValue(item.card_type, CardType.term) ? '有效期' : '面额', value: `${item.unit_str}` },
+    {
+      label: isValue(item.card_type, CardType.term) ? '有效期' : '面额',
+      value: unlessEmpty(item.unit_str)?.toString(),
+    },
     { label: '激活方式', value: isOne(item.activate_method) ? '首次使用激活' : '购买立即激活' },
     { label: '是否赠课', value: isValue(item.allow_gift, 0) ? '不支持赠课' : '支持赠课' },
   ]
   const hasContent = ({ value, lines }: Rule) => !!value || !!lines?.length
-  return [...limits.filter(hasContent), ...usage, ...(notes.length ? [{ label: '约课须知', lines: notes }] : [])]
+  return [...[...limits, ...usage].filter(hasContent), ...(notes.length ? [{ label: '约课须知', lines: notes }] : [])]
 }
