@@ -19,7 +19,6 @@ export function usePack(id: Loose) {
   const sources = usePagedList(apiResourcePackSource, {
     defaultParam: { pack_id: id },
     numbered: (answer) => answer,
-    keepRows: true,
   })
 
   // The rows say what the user may open, so another user needs other rows.

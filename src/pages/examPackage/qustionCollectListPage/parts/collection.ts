@@ -11,7 +11,6 @@ export function useCollection<Answer, Row>(
 ) {
   const list = usePagedList(load, {
     limit: null,
-    keepRows: true,
     numbered,
     onError: (content) => showModal({ content }),
   })

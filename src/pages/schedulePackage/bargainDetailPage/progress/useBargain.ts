@@ -41,7 +41,6 @@ export function useBargain(opened?: Loose) {
     auto: false,
     fields: () => ({ order_id: orderId.value }),
     watchRefresh: [orderId],
-    keepRows: true,
   })
   onPageShow(cuts.retry)
 
