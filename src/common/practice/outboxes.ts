@@ -20,8 +20,8 @@ import { createOutbox } from './outbox'
 
 /**
  * How long the app waits after a failure of the network before it sends the answers again, in milliseconds. The pause doubles each
- * time. Otherwise, the phones of all candidates would keep an overloaded server down. It is also up to half shorter or longer, at random:
- * phones that have failed together must not come back together.
+ * time. Otherwise, the phones of all candidates would keep an overloaded server down. Each pause is up to half shorter or longer, at
+ * random. Otherwise, phones that have failed together would also send together again.
  */
 const shortestPause = 5000
 const longestPause = 60_000

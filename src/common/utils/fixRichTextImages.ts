@@ -8,7 +8,9 @@ const attribute = (tag: string, pattern: RegExp) => tag.match(pattern)?.[1]
 function pixels(tag: string, style: string, name: 'width' | 'height') {
   return [
     // Not the width of the border, nor the height of the text's lines.
-    attribute(style, new RegExp(`(?:^|[;\\s]|max-|min-)${name}:\\s*([\\d.]+)px`)),
+    attribute(style, new RegExp(`(?:^|[;\\s])${name}:\\s*([\\d.]+)px`)),
+    // Not the maximum height, because the picture could lose its proportions.
+    name === 'width' ? attribute(style, /(?:max|min)-width:\s*([\d.]+)px/) : undefined,
     attribute(tag, new RegExp(`\\s${name}="([\\d.]+)"`)),
     attribute(tag, new RegExp(`data-${name}="([\\d.]+)px"`)),
   ].reduce((found, text) => found || Number(text) || 0, 0)
@@ -23,8 +25,8 @@ function sizeStyle(width: number, height: number) {
 
 /** Makes the pictures in the server's rich text fit the screen. */
 export function fixRichTextImages<Text extends string | undefined>(richText: Text): Text {
-  // The text in an attribute may contain ">".
-  return richText?.replace(/<img(?:[^>"']|"[^"]*"|'[^']*')*>/gi, (tag) => {
+  // The value of an attribute may contain ">" between its quotes.
+  return richText?.replace(/<img(?:[^>=]|=(?!\s*["'])|=\s*(?:"[^"]*"|'[^']*'))*>/gi, (tag) => {
     const style = ['style', 'data-original-style']
       .map((name) => attribute(tag, new RegExp(`${name}="([^"]*)"`)))
       .filter((text) => text !== undefined)

@@ -66,7 +66,8 @@ it.each([
   ['<img src="a.png" style="width:0px">', 'max-width: 100% !important; height: auto;'],
   ['<img alt="x>0" width="300" style="line-height: 19px">', 'width: 600rpx; max-width: 100% !important;'],
   ['<img src="a.png" style="border-width: 1px; width: 300px">', 'width: 600rpx; max-width: 100% !important;'],
-  ['<img src="a.png" style="max-width: 150px">', 'width: 300rpx; max-width: 100% !important;'],
+  ['<img src="a.png" style="max-width: 150px; max-height: 90px">', 'width: 300rpx; max-width: 100% !important;'],
+  ["<img src='a.png' alt=it's width=\"300\">", 'width: 600rpx; max-width: 100% !important;'],
 ])('%s gets only the style %s', (tag, style) => {
   const text = fixRichTextImages(`<p width="1">${tag}</p>`)
   expect(text).toContain(`style="${style}"/></p>`)

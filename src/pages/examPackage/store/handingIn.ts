@@ -51,6 +51,7 @@ export function handingInOf(practice: PracticeState, recordSeen: (question: Ques
       Object.assign(practice, await masked(sendAll()))
     } catch (error) {
       practice.handInState = 'open'
+      // The user can continue every other exam later, so the app must not hand it in for them.
       practice.hasFailedToHandIn = !!practice.isExam && practice.practice_type === 'practice'
       throw error
     }
