@@ -27,6 +27,11 @@ const cases: [name: string, html: string, lines: number][] = [
     `<p style="position: absolute; left: 90px; white-space: nowrap">${words}</p>`,
     2,
   ],
+  [
+    'a diagram',
+    `<p>甲</p>${[0, 150, 300].map((left) => `<b style="position: absolute; top: 0; left: ${left}px">乙丙</b>`).join('')}`,
+    1,
+  ],
   ['a block with a fixed height', `<p style="height: 20px">${words}</p>`, 2],
   [
     'a block that is also too small on a wide screen',

@@ -53,8 +53,8 @@ const cases = {
     '<span style="position: relative; vertical-align: -12pt;"><img src="/a.png"></span><b style="position: relative; top: -5pt">乙</b>',
   ],
   'an indent leaves room for a signature': [
-    '<p style="text-indent: 450pt; margin-left: 30px"></p>',
-    '<p style="text-indent: 80%; margin-left: 30px;"></p>',
+    '<p style="text-indent: 450pt; margin-left: 30px"></p><p style="text-indent: 30em"></p>',
+    '<p style="text-indent: 80%; margin-left: 30px;"></p><p style="text-indent: 64%;"></p>',
   ],
   'lists keep their kind of numbers': [
     '<ol type="A" start="3"><li value="7">甲</li></ol>',

@@ -6,12 +6,17 @@ function keepsShape(part: Element) {
   return !text.test(part.outerHTML)
 }
 
-/** The parts that stick out to the right, but not those that scroll or belong to a formula. */
+/** The parts that stick out to the right, but not those that scroll or belong to a formula or a diagram. */
 function partsBeyond(right: number, parent: Element): HTMLElement[] {
-  return Array.from(parent.children as HTMLCollectionOf<HTMLElement>).flatMap((part) => {
+  const parts = Array.from(parent.children as HTMLCollectionOf<HTMLElement>)
+  const isBeyond = (part: Element) => part.getBoundingClientRect().right > right + 1
+  const hasPlace = (part: Element) => getComputedStyle(part).position === 'absolute'
+  // If only some labels of a diagram stick out, they must keep their place. Otherwise, they would cover the others.
+  const isDiagram = parts.some((part) => hasPlace(part) && !isBeyond(part) && !keepsShape(part))
+  return parts.flatMap((part) => {
     const scrolls = /auto|scroll/.test(getComputedStyle(part).overflowX)
-    const sticksOut = part.getBoundingClientRect().right > right + 1 || (!scrolls && isTooWide(part))
-    if (sticksOut && keepsShape(part)) return []
+    const sticksOut = isBeyond(part) || (!scrolls && isTooWide(part))
+    if (sticksOut && (keepsShape(part) || (isDiagram && hasPlace(part)))) return []
     return [...(sticksOut ? [part] : []), ...(scrolls ? [] : partsBeyond(right, part))]
   })
 }
@@ -20,10 +25,13 @@ function partsBeyond(right: number, parent: Element): HTMLElement[] {
 function narrowStyle(part: HTMLElement, isStillTooWide: boolean): Partial<CSSStyleDeclaration> {
   const { whiteSpace, position } = getComputedStyle(part)
   return {
-    ...{ boxSizing: 'border-box', minWidth: '0', maxWidth: '100%', overflowWrap: 'break-word' },
+    maxWidth: '100%',
+    overflowWrap: 'break-word',
+    // Two pictures side by side go below each other. Otherwise, the second would shrink to the room that the first leaves.
+    ...(part.tagName !== 'IMG' && { minWidth: '0' }),
     ...(whiteSpace === 'nowrap' && { whiteSpace: 'normal' }),
     ...(whiteSpace === 'pre' && { whiteSpace: 'pre-wrap' }),
-    ...(position === 'absolute' && { position: 'static', display: 'block', margin: '0' }),
+    ...(position === 'absolute' && { position: 'static', display: 'block', margin: '0', transform: 'none' }),
     ...(isStillTooWide && { width: 'auto', flexWrap: 'wrap', gridTemplateColumns: 'auto' }),
   }
 }
@@ -32,7 +40,7 @@ function narrowStyle(part: HTMLElement, isStillTooWide: boolean): Partial<CSSSty
 function keepBeginnings(text: HTMLElement) {
   const { left } = text.getBoundingClientRect()
   const indented = Array.from(text.querySelectorAll<HTMLElement>('[style*=margin]')).filter(
-    ({ style }) => parseFloat(style.marginLeft) < 0 && style.position !== 'absolute',
+    ({ style }) => parseFloat(style.marginLeft) < 0,
   )
   const cut = indented.filter((part) => part.getBoundingClientRect().left < left - 1)
   for (const { style } of cut) style.marginLeft = '0'
@@ -67,7 +75,7 @@ function fitWhenShown(text: HTMLElement) {
 export function fitText(text: HTMLElement) {
   if (!text.clientWidth) return fitWhenShown(text)
   const boxes = [text, ...Array.from(text.querySelectorAll('[style*=hidden]'))]
-  for (let i = 0; i < 3 && boxes.some(isTooWide); i++) {
+  for (let i = 0; i < 2 && boxes.some(isTooWide); i++) {
     const parts = partsBeyond(text.getBoundingClientRect().right, text)
     // Read all before the first change. Otherwise the browser computes all styles again for each part.
     const styles = parts.map((part) => narrowStyle(part, i > 0))

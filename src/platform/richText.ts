@@ -42,10 +42,13 @@ function fitStyle(element: HTMLElement) {
 const convertLength = (_: string, length: string, unit: string) =>
   unit.toLowerCase() === 'rem' ? `${Number(length) * 16}px` : `${Number(length) / 100}rem`
 
+/** How many pixels of the tenant's editor the units of an indent have. */
+const pixelsPer: Record<string, number> = { px: 1, pt: 4 / 3, em: 16 }
+
 /** Signatures often have an indent that puts them on the right in the editor. It would leave no room for them on a phone. */
 function keepRoom(style: CSSStyleDeclaration) {
   for (const side of ['marginLeft', 'paddingLeft', 'textIndent'] as const) {
-    const indent = parseFloat(style[side]) * (style[side].endsWith('pt') ? 4 / 3 : 1)
+    const indent = parseFloat(style[side]) * (pixelsPer[style[side].slice(-2)] ?? 0)
     if (indent > 150) style[side] = `${(100 * indent) / 750}%`
   }
 }
