@@ -53,8 +53,6 @@ public class MainActivity extends BridgeActivity {
     @Override
     protected void onCreate(Bundle savedInstanceState) {
         super.onCreate(savedInstanceState);
-        // As in browsers and on the iPhone, the phone's font size has no effect. In older web views, it would also widen all pages.
-        getBridge().getWebView().getSettings().setTextZoom(100);
         if (Build.VERSION.SDK_INT == Build.VERSION_CODES.Q) {
             // Android 10 makes room for the keyboard. This listener does so again, and the page would disappear.
             ViewCompat.setOnApplyWindowInsetsListener(getWindow().getDecorView(), null);
@@ -64,6 +62,16 @@ public class MainActivity extends BridgeActivity {
         }
     }
 }`,
+)
+
+// This edit stands alone, so that it also changes projects that have the lines above already. A phone without a web view has no bridge.
+edit(
+  `${java}/${activity}`,
+  'setTextZoom',
+  'super.onCreate(savedInstanceState);',
+  `$&
+        // As in browsers and on the iPhone, the phone's font size has no effect. In older web views, it would also widen all pages.
+        if (getBridge() != null) getBridge().getWebView().getSettings().setTextZoom(100);`,
 )
 
 const plist = 'ios/App/App/Info.plist'
