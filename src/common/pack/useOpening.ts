@@ -17,9 +17,9 @@ import type { Pack } from './usePack'
 export function useOpening({ id: pack_id, sources }: Pack, playLive?: (video: PackFile) => unknown) {
   const page = usePage()
 
-  async function withFile({ source_id }: PackSource, act: (file: PackFile) => unknown) {
+  async function withFile({ source_id }: PackSource, act: (file: PackFile | null) => unknown) {
     const file = (await apiResourcePackSourceDetail({ pack_id, source_id })) as PackFile | null
-    if (file) await page.ifOnTop(() => act(file))
+    await page.ifOnTop(() => act(file))
   }
 
   const study = ({ source_id, file_name }: PackSource) =>
@@ -34,8 +34,8 @@ export function useOpening({ id: pack_id, sources }: Pack, playLive?: (video: Pa
       if (await offerMembership(undefined, { level_id: pay_level_id, type: 1 })) sources.outdate()
     },
     sheet: (source) => (userStore().isLogin ? openSheet(pack_id, source) : goLogin()),
-    document: (source) => withFile(source, ({ url }) => openDocument(httpToHttps(url ?? '')).catch(reportError)),
-    liveVideo: (source) => (playLive ? withFile(source, playLive) : study(source)),
+    document: (source) => withFile(source, (file) => openDocument(httpToHttps(file?.url ?? ''))).catch(reportError),
+    liveVideo: (source) => (playLive ? withFile(source, (file) => file && playLive(file)) : study(source)),
     lesson: study,
   }
 
