@@ -1,4 +1,16 @@
-import { answer, ask, button, closeNotice, dialog, leavePage, newcomer, signIn, visit } from './candidate'
+import {
+  answer,
+  ask,
+  button,
+  closeNotice,
+  dialog,
+  endSignIns,
+  leavePage,
+  newcomer,
+  sendSignIn,
+  signIn,
+  visit,
+} from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 import { atQuestion, choose, openSheet, reportedPractice } from './practice'
@@ -181,3 +193,18 @@ for (const { list, path, view } of [
     await expect(chapter(page, '旅游服务合同')).toBeHidden()
   })
 }
+
+test('after a new sign-in, the banks stay in place, but the user can change them only when their own have loaded', async ({
+  page,
+}) => {
+  await openList(page, chapterList)
+  await endSignIns(page)
+  const banks = await hold(page, '/question/questionNames')
+  await tab(page, '云南导游基础知识题库').click()
+  await sendSignIn(page)
+  await banks.asked()
+  await expect(tab(page, '云南导游基础知识题库')).toBeVisible()
+  await expect(button(page, '管理题库')).toBeDisabled()
+  await banks.release()
+  await expect(button(page, '管理题库')).toBeEnabled()
+})

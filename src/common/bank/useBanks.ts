@@ -1,4 +1,4 @@
-import { computed, shallowRef, type Ref } from 'vue'
+import { computed, ref, shallowRef, type Ref } from 'vue'
 import { apiQuestionJoinQuestionLastID } from '@/common/api/question'
 import type { CallOptions } from '@/common/api/endpoint'
 import { apiQuestionJoinQuestionLog, apiQuestionQuestionNames, type BankEntry } from '@/common/api/questionBank'
@@ -37,7 +37,11 @@ export function useBanks(current: Ref<number>, place: 'tab' | 'list') {
   /** -1 while the current bank is hidden. */
   const position = computed(() => shown.value.findIndex(({ id }) => sameId(id, current.value)))
 
+  /** The banks are loading again. The user can't change them until `hold` gets the new ones. */
+  const isRenewing = ref(false)
+
   function hold(entries: BankEntry[]) {
+    isRenewing.value = false
     list.value = entries
     storage.set('qtopdata', entries)
   }
@@ -72,5 +76,5 @@ export function useBanks(current: Ref<number>, place: 'tab' | 'list') {
   const saveBankSelection = (ticked: BankEntry[]) =>
     save(list.value.map((entry) => ({ ...entry, is_select: ticked.includes(entry) })))
 
-  return { current, list, shown, position, hold, switchBank, takeFirst, saveBankOrder, saveBankSelection }
+  return { current, list, shown, position, isRenewing, hold, switchBank, takeFirst, saveBankOrder, saveBankSelection }
 }
