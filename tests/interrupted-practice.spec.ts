@@ -113,6 +113,26 @@ async function failToHandIn(page: Page) {
   await closeNotice(page, '网络连接失败')
 }
 
+test('a mock exam can be continued if the hand-in has failed and the user has left it', async ({ page }) => {
+  await openSession(page, 'paperExamPage?id=501010&product_id=501', 'exam')
+  await atQuestion(page, 1)
+  const recover = await fail(page, '/**')
+  await choose(page, 'B')
+  await failToHandIn(page)
+  await button(page, '返回').click()
+  await answer(page, '暂不交卷')
+  await expect(page).not.toHaveURL(/paperExamPage/)
+  await recover()
+
+  await visit(page, 'examPackage/moniexamListPage/moniexamDetailPage?id=501010')
+  await button(page, '开始模考').click()
+  await answer(page, '继续答题')
+  await atQuestion(page, 1)
+  await expect(option(page, 'B')).toBeChecked()
+  await choose(page, 'C')
+  await expect(option(page, 'C')).toBeChecked()
+})
+
 test('a past paper is handed in later if the hand-in has failed and the user has left it', async ({ page }) => {
   await signIn(page)
   await ask(page, '/user/userSetting', { set_type: 'set', setting: { practicemode: 0 } })
