@@ -113,9 +113,8 @@ async function failToHandIn(page: Page) {
   await closeNotice(page, '网络连接失败')
 }
 
-test('a mock exam can be continued if the hand-in has failed and the user has left it', async ({ page }) => {
-  await openSession(page, 'paperExamPage?id=501010&product_id=501', 'exam')
-  await atQuestion(page, 1)
+/** Answers a question without a network, tries to hand in the paper, and leaves it. Then the network is back. */
+async function leaveAfterFailedHandIn(page: Page) {
   const recover = await fail(page, '/**')
   await choose(page, 'B')
   await failToHandIn(page)
@@ -123,6 +122,12 @@ test('a mock exam can be continued if the hand-in has failed and the user has le
   await answer(page, '暂不交卷')
   await expect(page).not.toHaveURL(/paperExamPage/)
   await recover()
+}
+
+test('a mock exam can be continued if the hand-in has failed and the user has left it', async ({ page }) => {
+  await openSession(page, 'paperExamPage?id=501010&product_id=501', 'exam')
+  await atQuestion(page, 1)
+  await leaveAfterFailedHandIn(page)
 
   await visit(page, 'examPackage/moniexamListPage/moniexamDetailPage?id=501010')
   await button(page, '开始模考').click()
@@ -139,13 +144,7 @@ test('a past paper is handed in later if the hand-in has failed and the user has
   await visit(page, `${sessions}/paperExamPage?id=501003&product_id=501`)
   await atQuestion(page, 1)
   const practice_id = Number(page.url().match(/running=(\d+)/)![1])
-  const recover = await fail(page, '/**')
-  await choose(page, 'B')
-  await failToHandIn(page)
-  await button(page, '返回').click()
-  await answer(page, '暂不交卷')
-  await expect(page).not.toHaveURL(/paperExamPage/)
-  await recover()
+  await leaveAfterFailedHandIn(page)
   await visit(page, 'userPackage/SettingPage/SettingPage')
   const result = () => ask(page, '/question/getAnswerResult', { practice_id })
   await expect.poll(async () => (await result()).sub_time).toBeTruthy()
