@@ -36,3 +36,9 @@ it('an album that would end the app on Android 12 is opened in another way', asy
   const [picture, ...others] = await takePictures(1)
   expect([await picture!.content.text(), others]).toEqual(['1', []])
 })
+
+it('a double tap opens one sheet, because Android ends the app with a second one', async () => {
+  vi.mocked(ActionSheet.showActions).mockClear().mockResolvedValue({ index: -1, canceled: true })
+  expect(await Promise.all([takePictures(1), takePictures(1)])).toEqual([[], []])
+  expect(ActionSheet.showActions).toHaveBeenCalledOnce()
+})

@@ -54,6 +54,7 @@ export function useLongPress(act: () => void) {
 
   return {
     touchstartPassive: begin,
+    // An enlarged picture keeps these touches for itself, so the listeners must get them first.
     touchmovePassiveCapture: move,
     touchendCapture: lift,
     touchcancelCapture: cancel,
