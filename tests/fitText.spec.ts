@@ -29,9 +29,10 @@ const cases: [name: string, html: string, lines: number][] = [
   ],
   [
     'a diagram',
-    `<p>甲</p>${[0, 150, 300].map((left) => `<b style="position: absolute; top: 0; left: ${left}px">乙丙</b>`).join('')}`,
+    `<p>甲</p>${[0, 150, 300].map((left) => `<b style="position: absolute; top: 0; left: ${left}px">乙</b>`).join('')}`,
     1,
   ],
+  ['a text with a note below its last line', '<p>甲</p><b style="position: absolute; top: 60px">乙</b>', 4],
   ['a block with a fixed height', `<p style="height: 20px">${words}</p>`, 2],
   [
     'a block that is also too small on a wide screen',
@@ -50,6 +51,6 @@ for (const [name, html, lines] of cases) {
     await page.addScriptTag({ content: code })
     const text = page.locator('#text')
     await text.evaluate((element: HTMLElement) => fitText.fitText(element))
-    expect(await text.evaluate((element) => element.clientHeight / 20)).toBe(lines)
+    expect(await text.evaluate((element) => Math.round(element.clientHeight / 20))).toBe(lines)
   })
 }

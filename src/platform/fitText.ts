@@ -60,6 +60,12 @@ function growParts(text: HTMLElement) {
   for (const { style } of enoughOnWideScreen) Object.assign(style, { minHeight: style.height, height: 'auto' })
 }
 
+/** Word gives pictures a place on its sheet of paper. If a part lies below the last line, it would be cut off. */
+function keepEnd(text: HTMLElement) {
+  const isExcerpt = getComputedStyle(text).webkitLineClamp !== 'none'
+  if (!isExcerpt && hidesLines(text)) text.style.minHeight = `${text.scrollHeight}px`
+}
+
 /** A text in a hidden sheet has no width. Old web views don't tell when it appears, so there it scrolls sideways. */
 function fitWhenShown(text: HTMLElement) {
   if (!window.ResizeObserver) return
@@ -74,6 +80,8 @@ function fitWhenShown(text: HTMLElement) {
 /** Changes the parts of a text that don't fit on the phone. All others look as in the tenant's editor. What is still too wide scrolls. */
 export function fitText(text: HTMLElement) {
   if (!text.clientWidth) return fitWhenShown(text)
+  // It may come from an earlier text.
+  text.style.minHeight = ''
   const boxes = [text, ...Array.from(text.querySelectorAll('[style*=hidden]'))]
   for (let i = 0; i < 2 && boxes.some(isTooWide); i++) {
     const parts = partsBeyond(text.getBoundingClientRect().right, text)
@@ -83,4 +91,5 @@ export function fitText(text: HTMLElement) {
   }
   keepBeginnings(text)
   growParts(text)
+  keepEnd(text)
 }

@@ -51,7 +51,7 @@ export function handingInOf(practice: PracticeState, recordSeen: (question: Ques
       Object.assign(practice, await masked(sendAll()))
     } catch (error) {
       practice.handInState = 'open'
-      // The user can continue every other exam later, so the app must not hand it in for them.
+      // A past paper can't be continued later, so the app hands it in when the user leaves. All other exams stay open.
       practice.hasFailedToHandIn = !!practice.isExam && practice.practice_type === 'practice'
       throw error
     }
