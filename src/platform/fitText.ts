@@ -62,8 +62,9 @@ function growParts(text: HTMLElement) {
 
 /** Word gives pictures a place on its sheet of paper. If a part lies below the last line, it would be cut off. */
 function keepEnd(text: HTMLElement) {
-  const isExcerpt = getComputedStyle(text).webkitLineClamp !== 'none'
-  if (!isExcerpt && hidesLines(text)) text.style.minHeight = `${text.scrollHeight}px`
+  // An excerpt hides its other lines on purpose.
+  const isExcerpt = () => getComputedStyle(text).webkitLineClamp !== 'none'
+  if (hidesLines(text) && !isExcerpt()) text.style.minHeight = `${text.scrollHeight}px`
 }
 
 /** A text in a hidden sheet has no width. Old web views don't tell when it appears, so there it scrolls sideways. */
@@ -80,7 +81,7 @@ function fitWhenShown(text: HTMLElement) {
 /** Changes the parts of a text that don't fit on the phone. All others look as in the tenant's editor. What is still too wide scrolls. */
 export function fitText(text: HTMLElement) {
   if (!text.clientWidth) return fitWhenShown(text)
-  // It may come from an earlier text.
+  // `keepEnd` may have set it for an earlier text.
   text.style.minHeight = ''
   const boxes = [text, ...Array.from(text.querySelectorAll('[style*=hidden]'))]
   for (let i = 0; i < 2 && boxes.some(isTooWide); i++) {

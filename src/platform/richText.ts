@@ -87,12 +87,12 @@ function makeExternal(link: Element) {
   link.setAttribute('rel', 'noopener')
 }
 
-/** A name of one letter could also be a number: "a<b ". */
-const longNames = `(${tags.match(/\w{2,}/g)!.join('|')}|input)[\\s/>]`
-const anyTag = new RegExp(`<(/|!--|p\\b|${longNames})`, 'i')
+/** Matches tags that can't be part of a formula. In "a<b ", the "b" is a number, so tags with one letter are left out. */
+const longTags = `(${tags.match(/\w{2,}/g)!.join('|')}|input)[\\s/>]`
+const anyTag = new RegExp(`<(/|!--|p\\b|${longTags})`, 'i')
 /** Matches a "<" that begins no tag. A tag ends after its name, or has an attribute. */
 const loneSign = new RegExp(
-  `<(?![!?/]|${longNames}|[a-z][\\w:-]*(\\s*/?>|\\s+[a-z][\\w:-]*\\s*=|\\s[^<>]*=\\s*["']))`,
+  `<(?![!?/]|${longTags}|[a-z][\\w:-]*(\\s*/?>|\\s+[a-z][\\w:-]*\\s*=|\\s[^<>]*=\\s*["']))`,
   'gi',
 )
 
