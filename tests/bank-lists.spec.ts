@@ -198,6 +198,7 @@ test('after a new sign-in, the banks stay in place, but the user can change them
   page,
 }) => {
   await openList(page, chapterList)
+  await expect(chapter(page, '题型全览')).toBeVisible()
   await endSignIns(page)
   const banks = await hold(page, '/question/questionNames')
   await tab(page, '云南导游基础知识题库').click()
