@@ -9,10 +9,10 @@ function pixels(tag: string, style: string, name: 'width' | 'height') {
   return [
     // Not the width of the border, nor the height of the text's lines.
     attribute(style, new RegExp(`(?:^|[;\\s])${name}:\\s*([\\d.]+)px`)),
-    // Not the maximum height, because the picture could lose its proportions.
-    name === 'width' ? attribute(style, /(?:max|min)-width:\s*([\d.]+)px/) : undefined,
     attribute(tag, new RegExp(`\\s${name}="([\\d.]+)"`)),
     attribute(tag, new RegExp(`data-${name}="([\\d.]+)px"`)),
+    // Only if nothing else says how wide the picture is. Not the maximum height, because the picture could lose its proportions.
+    name === 'width' ? attribute(style, /(?:max|min)-width:\s*([\d.]+)px/) : undefined,
   ].reduce((found, text) => found || Number(text) || 0, 0)
 }
 
