@@ -57,8 +57,8 @@ const cases = {
     '<p style="text-indent: 80%; margin-left: 30px;"></p><p style="text-indent: 64%;"></p>',
   ],
   'only a long address breaks in the cell of a table': [
-    '<table><tbody><tr><td style="word-break: break-all">2580</td><td style="word-break: break-all">www.example.com/a</td></tr></tbody></table>',
-    '<table><tbody><tr><td style="">2580</td><td style="word-break: break-all" class="rich-text-words">www.example.com/a</td></tr></tbody></table>',
+    '<table><tbody><tr><td style="word-break: break-all">2580</td><td style="word-break: break-all">www.example.com/a</td><td style="word-break: keep-all">欧阳修远</td></tr></tbody></table>',
+    '<table><tbody><tr><td style="">2580</td><td style="word-break: break-all" class="rich-text-words">www.example.com/a</td><td style="word-break: keep-all">欧阳修远</td></tr></tbody></table>',
   ],
   'lists keep their kind of numbers': [
     '<ol type="A" start="3"><li value="7">甲</li></ol>',

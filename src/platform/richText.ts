@@ -35,7 +35,8 @@ function fitStyle(element: HTMLElement) {
   if (!/^(|static|relative|absolute)$/.test(style.position)) style.removeProperty('position')
   if (style.position !== 'absolute') keepRoom(style)
   // Some editors let each cell break its words. In a narrow column, "2580" would read "25" and "80". Only long addresses need it.
-  if (element.tagName === 'TD' && !/[!-~]{15}/.test(element.textContent!)) style.wordBreak = ''
+  const breaksWords = element.tagName === 'TD' && style.wordBreak === 'break-all'
+  if (breaksWords && !/[!-~]{15}/.test(element.textContent!)) style.wordBreak = ''
   if (element.tagName === 'IMG') keepProportions(element)
   else if (isLoweredPicture(element)) raiseLine(style)
 }
