@@ -298,35 +298,50 @@ for (const [shown, path] of [
   })
 }
 
-for (const taken of [false, true]) {
-  test(`a user who signed in with a chat account adds a number ${taken ? 'with' : 'without'} an account`, async ({
-    page,
-  }) => {
-    const mobile = stranger
-    if (taken) {
-      await ask(page, '/login/sendCode', { mobile, scene: 'LOGIN' })
-      const yzcode = await lastCode(page.request, mobile)
-      await ask(page, '/login/appLogin', { mobile, yzcode, login_type: 'CAPTCHA' })
-    }
-
-    await visit(page, signInPage)
-    await page.getByRole('checkbox').click()
-    await button(page, '聊天账号登录').click()
-    await answer(page, '允许')
-    await tabButton(page, '我的').click()
-    await button(page, '去绑定').click()
-    await page.getByPlaceholder('请输入手机号').fill(mobile)
-    await button(page, '获取验证码').click()
-    await expect(page.getByRole('button', { name: /\d+秒后重试/ })).toBeVisible()
-    await page.getByPlaceholder('请输入短信验证码').fill(`验证码：${await lastCode(page.request, mobile)}`)
-    await button(page, '确认').click()
-    if (taken) {
-      await expect(dialog(page)).toContainText('请确认是否合并')
-      await answer(page)
-    }
-    await expect(page.getByText(`${mobile.slice(0, 3)}****${mobile.slice(-4)}`)).toBeVisible()
-  })
+/** Signs in with a chat account, opens a page, and fills in the sheet there that adds a phone number. */
+async function addNumber(page: Page, path: string, prepare = async () => {}) {
+  await visit(page, signInPage)
+  await page.getByRole('checkbox').click()
+  await button(page, '聊天账号登录').click()
+  await answer(page, '允许')
+  await expectHome(page)
+  await visit(page, path)
+  await prepare()
+  await button(page, '去绑定').click()
+  await page.getByPlaceholder('请输入手机号').fill(stranger)
+  await button(page, '获取验证码').click()
+  await expect(page.getByRole('button', { name: /\d+秒后重试/ })).toBeVisible()
+  await page.getByPlaceholder('请输入短信验证码').fill(`验证码：${await lastCode(page.request, stranger)}`)
+  await button(page, '确认').click()
 }
+
+const maskedStranger = `${stranger.slice(0, 3)}****${stranger.slice(-4)}`
+
+test('a user who signed in with a chat account adds a number', async ({ page }) => {
+  await addNumber(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
+  await expect(page.getByText(maskedStranger)).toBeVisible()
+})
+
+test('a user adds a number that has an account, and their profile keeps only what they have typed', async ({
+  page,
+}) => {
+  await ask(page, '/login/sendCode', { mobile: stranger, scene: 'LOGIN' })
+  const yzcode = await lastCode(page.request, stranger)
+  await ask(page, '/login/appLogin', { mobile: stranger, yzcode, login_type: 'CAPTCHA' })
+
+  const [nickname, realName] = [page.getByLabel('用户名'), page.getByLabel('姓名')]
+  await addNumber(page, 'userPackage/MyUserInfo/MyUserInfo', () => realName.fill('李晓雨'))
+  await expect(dialog(page)).toContainText('请确认是否合并')
+  const records = await hold(page, '/user/personalTalentData')
+  await answer(page)
+  await records.asked()
+  await expect(nickname, 'the other account can’t get the old name').toHaveValue('')
+
+  await records.release()
+  await expect(page.getByText(maskedStranger)).toBeVisible()
+  await expect(nickname).toHaveValue((await ask(page, '/user/personalTalentData')).nickname)
+  await expect(realName).toHaveValue('李晓雨')
+})
 
 test('a visitor who goes back from the sign-in page is asked first, and "确定" leaves the app', async ({ page }) => {
   await visit(page, 'shopPackage/shareApplyPage/shareApplyPage')
