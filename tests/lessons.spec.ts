@@ -19,6 +19,7 @@ const film = 308001
 const filmLength = 180
 const stream = 308002
 const sound = 308003
+const reading = 308005
 
 const area = (page: Page) => page.getByRole('region', { name: '课时' })
 const play = (page: Page) => area(page).getByRole('button', { name: '播放' }).click()
@@ -136,6 +137,15 @@ test('a user changes from a stream to an audio lesson, and its first progress re
   await page.goBack()
   await expect(picture).toBeHidden()
   expect(await placeIn(page, sound)).toBeGreaterThanOrEqual(40)
+
+  await choose(page, '教材怎么选要点')
+  await expect(area(page)).toContainText('合上书')
+  await expect
+    .poll(
+      async () => (await ask(page, '/study/lastProcess', { product_id: course })).last_source_id,
+      'the course continues with the text',
+    )
+    .toBe(reading)
 })
 
 test('a video that fails to load shows a message, and plays after a retry', async ({ page }) => {

@@ -1,10 +1,12 @@
 import { createPinia, setActivePinia } from 'pinia'
-import { expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { effectScope, shallowRef } from 'vue'
 import { userStore } from '@/common/store/user_store'
-import { useStudyReports } from './useStudyReports'
+import { reportAfterPlayer, useStudyReports } from './useStudyReports'
 
 type Step = number | 'another user' | `end ${number}` | `wind ${number}` | `lesson ${number} from ${number}`
+
+afterEach(() => void vi.useRealTimers())
 
 function study(last_time: number | undefined, countsFromPlace: boolean, steps: Step[]) {
   const lesson = shallowRef<{ id: number; last_time?: number }>({ id: 1, last_time })
@@ -41,4 +43,23 @@ it.each<[string, number | undefined, boolean, Step[], string[]]>([
   ['another lesson, unplayed', 0, true, [7, 9, 'lesson 2 from 30'], ['1:7', '2:30']],
 ])('%s', (_, last_time, countsFromPlace, steps, reports) => {
   expect(study(last_time, countsFromPlace, steps)).toEqual(reports)
+})
+
+it('reports a text three seconds after a player whose report gets no answer', async () => {
+  vi.useFakeTimers()
+  setActivePinia(createPinia())
+  const player = effectScope()
+  player.run(() =>
+    useStudyReports(
+      () => ({ id: 1 }),
+      () => new Promise(() => {}),
+    ),
+  )
+  const reportText = vi.fn(async () => {})
+  void reportAfterPlayer(reportText)
+  player.stop()
+  await vi.advanceTimersByTimeAsync(2900)
+  expect(reportText).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(100)
+  expect(reportText).toHaveBeenCalled()
 })

@@ -1,8 +1,9 @@
-import { onScopeDispose, watch } from 'vue'
+import { nextTick, onScopeDispose, watch } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { isVisitorsLoad } from '@/common/store/lapses'
 import { userStore } from '@/common/store/user_store'
 import { asNumber } from '@/common/utils/loose'
+import { waitBriefly } from '@/common/utils/waitBriefly'
 import { unseen } from '@/platform/errors'
 import { onPageUnload } from '@/platform/pages'
 
@@ -28,6 +29,20 @@ let latestReport: Promise<unknown> | undefined
 
 /** Settles when the latest report has succeeded or failed. Wait for it before you load how far the user has studied. */
 export const studyReported = () => latestReport
+
+/**
+ * Reports a lesson that has no player. A course continues with the lesson that is reported last. So this waits for the last report
+ * of the player that closes now.
+ */
+export async function reportAfterPlayer(report: () => Promise<unknown>) {
+  const user = userStore()
+  const { visit } = user
+  // The player closes when the page is drawn again.
+  await nextTick()
+  const sending = waitBriefly(latestReport).then(() => user.visit === visit && report())
+  latestReport = unseen(sending)
+  await sending
+}
 
 /** The lesson must have played this many seconds since the last report before the next one is sent. */
 const step = 5

@@ -3,8 +3,10 @@ import type { Loose } from '@/common/api/records'
 import { apiStudyLastProcess, apiStudyLog, apiStudySource, type Lesson } from '@/common/api/study'
 import { useCloseOnFailure } from '@/common/hooks/useCloseOnFailure'
 import { useLesson } from '@/common/lesson/useLesson'
+import { reportAfterPlayer, studyReported } from '@/common/lesson/useStudyReports'
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, sameId, unlessEmpty } from '@/common/utils/loose'
+import { waitBriefly } from '@/common/utils/waitBriefly'
 
 /** A text has no player that reports its progress. It is reported once, as studied for this many seconds. */
 const secondsOfText = 5
@@ -21,6 +23,8 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
   const closeOnFailure = useCloseOnFailure(() => !userStore().isLogin)
 
   async function resume() {
+    // The user may have closed a lesson just now. Its report says where they are.
+    await waitBriefly(studyReported())
     // If this fails, the page opens without a lesson, and the user chooses one.
     const last = unlessEmpty(await apiStudyLastProcess({ product_id }, { quiet: true }).catch(() => null))
     if (!last) return
@@ -32,7 +36,7 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
   async function report({ id, file_type }: Lesson) {
     if (file_type !== 'text') return
     try {
-      await apiStudyLog({ source_id: id, time: secondsOfText })
+      await reportAfterPlayer(() => apiStudyLog({ source_id: id, time: secondsOfText }))
       reported()
     } catch (failure) {
       // This is intended: the page closes, although the text has loaded.
