@@ -14,6 +14,7 @@ import { day } from '../rules/dates.ts'
 import { progressIn } from '../rules/exams.ts'
 import { claimGift } from '../rules/gifts.ts'
 import { questionOf } from '../rules/library.ts'
+import { courseProgressOf } from '../rules/lessons.ts'
 import { levelRecordOf } from '../rules/membership.ts'
 import { pointsOf } from '../rules/points.ts'
 import { isSame, pageOf, Refused, rowOf, toggled } from '../rules/rows.ts'
@@ -87,6 +88,7 @@ export const user: Handlers<UserPaths> = {
         progressIn(world, me(), row.product_id) ??
         streakIn(world, me(), row.product_id) ??
         reportsIn(world, me(), row.product_id) ??
+        courseProgressOf(world, me(), row.product_id) ??
         row.extra,
     }))
   },

@@ -13,6 +13,7 @@ import { isSame, Refused, rowOf } from './rows.ts'
 
 export const lessonTypeNames = { video: '视频', audio: '音频', text: '图文', live_video: '直播', word: '文档' }
 
+const course = 3
 const questionSet = 8
 const camp = 9
 
@@ -60,6 +61,14 @@ export function keepSecond({ has }: User, { id, seconds }: Studied, time: Loose,
   const isOwn = ({ lesson }: { lesson: number }) => lesson === id
   const furthest = Math.max(second, ...has.studies.filter(isOwn).map((each) => each.furthest))
   has.studies = [{ lesson: id, second, furthest, day: on }, ...has.studies.filter((each) => !isOwn(each))]
+}
+
+/** A text about the user's progress in a course. Undefined if the product isn't a course. */
+export function courseProgressOf(world: World, user: User, id: Loose) {
+  if (!isSame(wareOf(world, id).product.product_type, course)) return
+  const lessons = lessonsOf(world.library, Number(id))
+  const done = lessons.filter((lesson) => studyOf(user, lesson).isDone).length
+  return `共${lessons.length}课时 · ${done ? `已学${done}课时` : '未开始'}`
 }
 
 /** The chapters of a course or a question set, or the dimensions of an assessment. */

@@ -52,7 +52,7 @@ export function createPeople(department?: string[]) {
 
 /**
  * The demo user's products. `progress` is the number of finished lessons, or a text to show under the product's name.
- * `days` are the remaining days. For exams, clock-in products and assessments the progress is calculated.
+ * `days` are the remaining days. For courses, exams, clock-in products and assessments the text is calculated.
  */
 const owned: [product: number, progress: string | number, days: number][] = [
   [301, 12, 290],
@@ -123,13 +123,12 @@ const antiForgetting: [daysAgo: number, questions: number[]][] = [
   [10, [502010002, 502010006, 502010009]],
 ]
 
-/** Marks the first `count` lessons of a course as finished, and returns the text that says so. */
+/** Marks the first `count` lessons of a course as finished. */
 function finishLessons(user: User, course: number, count: number) {
   const lessons = lessonsOf(library, course)
   for (const lesson of lessons.slice(0, count)) keepSecond(user, lesson, lesson.seconds, day(-2))
   // The user stopped in the middle of the next lesson.
   if (count && lessons[count]?.seconds) keepSecond(user, lessons[count], 75, day(-1))
-  return `共${lessons.length}课时 · ${count ? `已学${count}课时` : '未开始'}`
 }
 
 function seedDemoUser(demoUser: User) {
@@ -139,9 +138,11 @@ function seedDemoUser(demoUser: User) {
   for (const [id] of owned) grant({ catalogue }, demoUser, id)
   has.products = owned.map(([id, progress, days]) => ({
     ...holdingOf(demoUser, id)!,
-    extra: typeof progress === 'string' ? progress : finishLessons(demoUser, id, progress),
+    extra: typeof progress === 'string' ? progress : '',
     end_time: day(days),
   }))
+
+  for (const [id, progress] of owned) if (typeof progress === 'number') finishLessons(demoUser, id, progress)
 
   has.orders = createOrders()
   seedBalance(demoUser)
