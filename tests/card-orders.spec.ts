@@ -15,7 +15,8 @@ test("an order of two cards shows the rules of one card at a time, and the list 
   await expect(order).toContainText('模考三次卡')
   await expect(order).toContainText('实付款¥ 1616.00')
   await expect(order).toContainText('退款成功 ¥ 644.00')
-  await order.getByRole('button', { name: /^查看订单/ }).click()
+  const picture = { x: 60, y: 100 }
+  await order.getByRole('button', { name: /^查看订单/ }).click({ position: picture })
 
   await expect(page.getByRole('heading', { name: '已退款' })).toBeVisible()
   const allRules = button(page, '查看全部')
