@@ -52,11 +52,10 @@ test('a user scrolls through the books, opens one, and finds others by category 
   await expect(page).toHaveURL(/classificationSecond\?id=\d+&title=.+&product_type=1/)
   await leavePage(page)
   await expect(panel).toBeVisible()
+  await searchFor(page, '历年真题详解')
+  await expect(products(page), 'the user can search while the panel is open').toHaveText([new RegExp(book)])
   await tab(page, '图书教材').first().click()
   await expect(panel).toBeHidden()
-
-  await searchFor(page, '历年真题详解')
-  await expect(products(page)).toHaveText([new RegExp(book)])
 })
 
 test('if a change of the category fails, the old goods disappear and "重试" loads the new ones', async ({ page }) => {

@@ -2,6 +2,11 @@
 
 const all = (selector: string, within: ParentNode = document) => [...within.querySelectorAll<HTMLElement>(selector)]
 const isSeen = (element: Element) => element.getClientRects().length > 0 && !element.closest('.page-covered')
+/** Whether something lies above the middle of the element. */
+function isCovered(element: Element) {
+  const { left, top, width, height } = element.getBoundingClientRect()
+  return !element.contains(document.elementFromPoint(left + width / 2, top + height / 2))
+}
 const level = (element: Element) => Number(getComputedStyle(element).zIndex) || 0
 
 export const topPopup = () =>
@@ -37,6 +42,8 @@ export function restoreFocus(popup?: HTMLElement): boolean {
   const layer = popup ?? all('.page:not([class*=leave-active])').find(isSeen)
   const focused = document.activeElement as HTMLElement
   if (!layer || (layer.contains(focused) && (popup || !focused.closest('.van-popup')))) return false
+  // A popup may leave a field free, such as the search box above a panel.
+  if (popup && focused.matches('input, textarea') && !isCovered(focused)) return false
   const last = lastFocus.get(layer)
   const next = last && isSeen(last) ? last : popup
   if (next) next.focus({ preventScroll: true })
