@@ -99,6 +99,9 @@ test('a user finds a book by search, and the word stays in the history after a r
   await button(page, '历年真题详解').click()
   await expect(page.getByRole('searchbox')).toHaveValue('历年真题详解')
   await expect(tab(page, '商品')).toBeAttached()
+  await expect(products(page)).toHaveCount(0)
+  await button(page, '清空').click()
+  await expect(products(page)).toHaveCount(10)
 
   await page.reload()
   await button(page, '清空历史').click()

@@ -52,6 +52,8 @@ test('a user loads more exams, opens one, finds the list unchanged on return, an
   await button(page, '重试').click()
   await expectList(page, { ...exams, sub_cate_id: 63, keyword: '导游' })
 
+  await button(page, '清空').click()
+  await expectList(page, { ...exams, sub_cate_id: 63 })
   await box(page).fill('问答')
   await box(page).press('Enter')
   await expectList(page, { ...exams, sub_cate_id: 63, keyword: '问答' })
