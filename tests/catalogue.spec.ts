@@ -79,6 +79,10 @@ test("the classes load before the filter's categories, and a chosen category kee
 
   await sortKey(page, '价格').click()
   await button(page, '筛选').click()
+  await page.goBack()
+  await expect(drawer).toBeHidden()
+  await expect(sortKey(page, '价格')).toHaveAttribute('aria-pressed', 'true')
+  await button(page, '筛选').click()
   await drawer.getByRole('tab', { name: '面试班' }).click()
   await button(page, '中文导游').click()
   await expect(drawer).toBeHidden()

@@ -44,11 +44,14 @@ test('the study tab opens only after the server has made the bank the current on
   await expect(page).toHaveURL(/StudyCenterPage/)
 })
 
-test("a user finds the practice that isn't handed in yet", async ({ page }) => {
+test("a user closes a filter with the back key, and finds the practice that isn't handed in yet", async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/MyPracticeHistoryPage/MyPracticeHistoryPage?id=501')
   const practices = page.getByRole('button', { name: '题量' })
   await expect(practices).toHaveCount(10)
+  await button(page, '全部进度').click()
+  await page.goBack()
+  await expect(button(page, '待提交')).toBeHidden()
   await button(page, '全部进度').click()
   await doubleTap(button(page, '待提交'))
   await expect(practices).toHaveCount(1)

@@ -72,9 +72,12 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
   })
 
   let hasBegun = false
+  /** The sort key of the rows that the list shows. */
+  let shownKey: Sort['sortType'] = firstSort.sortType
 
   function loadRows() {
     hasBegun = true
+    shownKey = sort.value.sortType
     awaitsTree.value = false
     return rows.retry()
   }
@@ -112,6 +115,12 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
     isDrawerOpen.value = isOpen
   }
 
+  /** Closes the drawer without a choice. The list stays as it is, so the sort bar marks its key again. */
+  function leaveDrawer() {
+    setDrawer(false)
+    if (shownKey !== 'choosecat') sort.value.sortType = shownKey
+  }
+
   return {
     /** For `M-PagedList`. */
     list: { ...rows, state, retry: load },
@@ -130,5 +139,6 @@ export function useCatalogue({ type, subCateId: openedWith, followsMode, onAnswe
     thenReload,
     sortBy,
     setDrawer,
+    leaveDrawer,
   }
 }
