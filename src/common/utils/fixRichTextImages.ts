@@ -16,6 +16,13 @@ function pixels(tag: string, style: string, name: 'width' | 'height') {
   ].reduce((found, text) => found || Number(text) || 0, 0)
 }
 
+/** The height divided by the width. Both must come from the same place: the style, or else the attributes. Otherwise, it is 0. */
+function proportions(tag: string, style: string) {
+  const inStyle = pixels('', style, 'height') / pixels('', style, 'width')
+  const inTag = pixels(tag, '', 'height') / pixels(tag, '', 'width')
+  return [inStyle, inTag].find((found) => found > 0 && found < Infinity) ?? 0
+}
+
 function sizeStyle(width: number, height: number) {
   if (!width) return 'max-width: 100% !important; height: auto;'
   const units = (length: number) => Math.floor(length * unitsPerPixel)
@@ -32,7 +39,12 @@ export function fixRichTextImages<Text extends string | undefined>(richText: Tex
       .filter((text) => text !== undefined)
       .map((text) => `${text};`)
       .join('')
-    const size = sizeStyle(pixels(tag, style, 'width'), pixels(tag, style, 'height'))
+    const width = pixels(tag, style, 'width')
+    const maxWidth = Number(attribute(style, /max-width:\s*([\d.]+)px/))
+    const size =
+      maxWidth < width
+        ? sizeStyle(maxWidth, maxWidth * proportions(tag, style))
+        : sizeStyle(width, pixels(tag, style, 'height'))
     const bare = tag
       .replace(/\s(width|height)="[^"]*"/gi, '')
       .replace(/\s?(data-original-)?style="[^"]*"/gi, '')

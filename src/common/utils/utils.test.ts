@@ -68,9 +68,14 @@ it.each([
   ['<img src="a.png" style="border-width: 1px; width: 300px">', 'width: 600rpx; max-width: 100% !important;'],
   ['<img src="a.png" style="max-width: 150px; max-height: 90px">', 'width: 300rpx; max-width: 100% !important;'],
   [
-    '<img src="a.png" width="400" height="200" style="max-width: 150px">',
-    'width: 800rpx; max-width: 100% !important; height: 400rpx;',
+    '<img width="400" height="200" style="max-width: 150px">',
+    'width: 300rpx; max-width: 100% !important; height: 150rpx;',
   ],
+  [
+    '<img width="400" height="200" style="max-width: 150px; height: 90px">',
+    'width: 300rpx; max-width: 100% !important; height: 180rpx;',
+  ],
+  ['<img width="400" style="max-width: 150px">', 'width: 300rpx; max-width: 100% !important;'],
   ["<img src='a.png' alt=it's width=\"300\">", 'width: 600rpx; max-width: 100% !important;'],
 ])('%s gets only the style %s', (tag, style) => {
   const text = fixRichTextImages(`<p width="1">${tag}</p>`)
