@@ -58,7 +58,7 @@ export const collegeHome = [
   icons([
     ...learning,
     ['能力测评', 'assess', toPage('otherPackage/assessCenterPage/assessListPage')],
-    ['面试题库', 'feedback', toBankCategory(43)],
+    ['面试题库', 'feedback', toProduct(503)],
     ['我的课程', 'study', toPage('userPackage/MyStudyPage/MyStudyPage')],
     ['我的证书', 'certificate', toPage('userPackage/MyCertsPage/MyCertsPage')],
     ['报考指南', 'information', toArticle(1)],
