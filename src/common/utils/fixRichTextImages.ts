@@ -16,7 +16,7 @@ function pixels(tag: string, style: string, name: 'width' | 'height') {
   ].reduce((found, text) => found || Number(text) || 0, 0)
 }
 
-/** The height divided by the width. Both must come from the same place: the style, or else the attributes. Otherwise, it is 0. */
+/** The picture's height, divided by its width. Returns 0 unless the style has both, or else the attributes. */
 function proportions(tag: string, style: string) {
   const inStyle = pixels('', style, 'height') / pixels('', style, 'width')
   const inTag = pixels(tag, '', 'height') / pixels(tag, '', 'width')

@@ -42,7 +42,7 @@ export function restoreFocus(popup?: HTMLElement): boolean {
   const layer = popup ?? all('.page:not([class*=leave-active])').find(isSeen)
   const focused = document.activeElement as HTMLElement
   if (!layer || (layer.contains(focused) && (popup || !focused.closest('.van-popup')))) return false
-  // A popup may leave a field free, such as the search box above a panel.
+  // A popup may leave a field free, such as the search box above a panel. The user can go on typing there.
   if (popup && focused.matches('input, textarea') && !isCovered(focused)) return false
   const last = lastFocus.get(layer)
   const next = last && isSeen(last) ? last : popup

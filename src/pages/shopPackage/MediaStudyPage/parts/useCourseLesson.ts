@@ -23,7 +23,7 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
   const closeOnFailure = useCloseOnFailure(() => !userStore().isLogin)
 
   async function resume() {
-    // The user may have closed a lesson just now. Its report says where they are.
+    // The course continues with the lesson that was reported last. If the user has just closed one, its report may still be under way.
     await waitBriefly(studyReported())
     // If this fails, the page opens without a lesson, and the user chooses one.
     const last = unlessEmpty(await apiStudyLastProcess({ product_id }, { quiet: true }).catch(() => null))
