@@ -7,6 +7,8 @@ interface Start {
 export interface VideoSource {
   /** Resolves when the player can play the video. If this is undefined, it can do so at once. */
   ready?: Promise<void>
+  /** The player's event from which on it can go to another position. */
+  movableFrom: 'loadedmetadata' | 'canplay'
   /** Removes the video from the player, and stops the download. */
   release: () => void
 }
@@ -20,6 +22,8 @@ export function attachSource(player: HTMLVideoElement, address: string, start: S
   }
   player.src = address
   return {
+    // An iPhone plays streams itself. If it is sent elsewhere too early, it begins at the start, or never.
+    movableFrom: isStream(address) ? 'canplay' : 'loadedmetadata',
     release() {
       player.removeAttribute('src')
       player.load()
@@ -47,6 +51,7 @@ function attachStream(player: HTMLVideoElement, address: string, { at, onFail }:
   }
 
   return {
+    movableFrom: 'loadedmetadata',
     ready: attach().catch(() => {
       if (isWanted) onFail()
     }),
