@@ -19,6 +19,8 @@ function createPurifier() {
     if (element.hasAttribute('style')) fitStyle(element as HTMLElement)
     if (element.tagName === 'OL') keepNumbering(element as HTMLOListElement)
     if (element.tagName === 'A') makeExternal(element)
+    // Without this, iPhones play the video in full screen.
+    if (element.tagName === 'VIDEO') element.setAttribute('playsinline', '')
     if (hasWords(element)) element.className = 'rich-text-words'
   })
   return created
