@@ -52,7 +52,11 @@ test('a user loads more exams, opens one, finds the list unchanged on return, an
   await button(page, '重试').click()
   await expectList(page, { ...exams, sub_cate_id: 63, keyword: '导游' })
 
+  await box(page).focus()
+  const keyboard = await page.context().newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: 'yun', selectionStart: 3, selectionEnd: 3 })
   await button(page, '清空').click()
+  await expect(box(page), 'also an unfinished word is gone').toHaveValue('')
   await expectList(page, { ...exams, sub_cate_id: 63 })
   await box(page).fill('问答')
   await box(page).press('Enter')
