@@ -62,7 +62,9 @@ export function listenToKeys() {
   addEventListener(
     'keydown',
     (event) => {
-      if (event.isComposing || event.ctrlKey || event.metaKey || event.altKey || !handle(event)) return
+      // Safari has ended the word already when the user presses Enter for it. Only the old `keyCode` tells.
+      const isComposing = event.isComposing || event.keyCode === 229
+      if (isComposing || event.ctrlKey || event.metaKey || event.altKey || !handle(event)) return
       event.preventDefault()
       event.stopPropagation()
     },
