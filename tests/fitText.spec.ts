@@ -34,6 +34,7 @@ const cases: [name: string, html: string, lines: number][] = [
   ],
   ['a text with a note below its last line', '<p>甲</p><b style="position: absolute; top: 60px">乙</b>', 4],
   ['a block with a fixed height', `<p style="height: 20px">${words}</p>`, 2],
+  ['a block for smaller letters', `<p style="width: 340px; height: 20px">${words}</p><p>甲</p>`, 3],
   [
     'a block that is also too small on a wide screen',
     `<p style="height: 20px; overflow: hidden">${words.repeat(9)}</p>`,

@@ -53,10 +53,11 @@ function growParts(text: HTMLElement) {
   const parts = Array.from(text.querySelectorAll<HTMLElement>('[style*=height]'))
   const tooSmall = parts.filter((part) => part.style.height && hidesLines(part))
   if (!tooSmall.length) return
-  // Without the height, the page would become shorter for a moment, and could scroll up.
-  Object.assign(text.style, { height: `${text.offsetHeight}px`, minWidth: '2000px' })
+  // Without the height, the page would become shorter for a moment, and could scroll up. The letters of a large phone are larger than
+  // those in the editor, so the lines would be longer.
+  Object.assign(text.style, { height: `${text.offsetHeight}px`, minWidth: '2000px', fontSize: '15px' })
   const enoughOnWideScreen = tooSmall.filter((part) => !hidesLines(part))
-  Object.assign(text.style, { height: '', minWidth: '' })
+  Object.assign(text.style, { height: '', minWidth: '', fontSize: '' })
   for (const { style } of enoughOnWideScreen) Object.assign(style, { minHeight: style.height, height: 'auto' })
 }
 
