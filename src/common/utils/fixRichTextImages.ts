@@ -8,7 +8,7 @@ const attribute = (tag: string, pattern: RegExp) => tag.match(pattern)?.[1]
 function pixels(tag: string, style: string, name: 'width' | 'height') {
   return [
     // Not the width of the border, nor the height of the text's lines.
-    attribute(style, new RegExp(`(?:^|[;\\s])${name}:\\s*([\\d.]+)px`)),
+    attribute(style, new RegExp(`(?:^|[;\\s])${name}:\\s*(auto|[\\d.]+(?=px))`)),
     attribute(tag, new RegExp(`\\s${name}="([\\d.]+)"`)),
     attribute(tag, new RegExp(`data-${name}="([\\d.]+)px"`)),
     // Only if nothing else says how wide the picture is. Not the maximum height, because the picture could lose its proportions.
@@ -16,10 +16,13 @@ function pixels(tag: string, style: string, name: 'width' | 'height') {
   ].reduce((found, text) => found || Number(text) || 0, 0)
 }
 
-/** The picture's height, divided by its width. Returns 0 unless the style has both, or else the attributes. */
-function proportions(tag: string, style: string) {
-  const inStyle = pixels('', style, 'height') / pixels('', style, 'width')
-  const inTag = pixels(tag, '', 'height') / pixels(tag, '', 'width')
+/**
+ * The height at this width, in the proportions that the style gives, or else the attributes. Returns 0 if neither has both lengths. Many
+ * pages have the picture's own size in the attributes, and only a smaller width in the style.
+ */
+function heightAt(width: number, tag: string, style: string) {
+  const inStyle = (width * pixels('', style, 'height')) / pixels('', style, 'width')
+  const inTag = (width * pixels(tag, '', 'height')) / pixels(tag, '', 'width')
   return [inStyle, inTag].find((found) => found > 0 && found < Infinity) ?? 0
 }
 
@@ -43,8 +46,8 @@ export function fixRichTextImages<Text extends string | undefined>(richText: Tex
     const maxWidth = Number(attribute(style, /max-width:\s*([\d.]+)px/))
     const size =
       maxWidth < width
-        ? sizeStyle(maxWidth, maxWidth * proportions(tag, style))
-        : sizeStyle(width, pixels(tag, style, 'height'))
+        ? sizeStyle(maxWidth, heightAt(maxWidth, tag, style))
+        : sizeStyle(width, heightAt(width, tag, style) || pixels(tag, style, 'height'))
     const bare = tag
       .replace(/\s(width|height)="[^"]*"/gi, '')
       .replace(/\s?(data-original-)?style="[^"]*"/gi, '')

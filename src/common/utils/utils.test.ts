@@ -75,6 +75,10 @@ it.each([
     '<img width="400" height="200" style="max-width: 150px; height: 90px">',
     'width: 300rpx; max-width: 100% !important; height: 180rpx;',
   ],
+  [
+    '<img width="800" height="600" style="width: 300px; height: auto">',
+    'width: 600rpx; max-width: 100% !important; height: 450rpx;',
+  ],
   ['<img width="400" style="max-width: 150px">', 'width: 300rpx; max-width: 100% !important;'],
   ["<img src='a.png' alt=it's width=\"300\">", 'width: 600rpx; max-width: 100% !important;'],
 ])('%s gets only the style %s', (tag, style) => {
