@@ -2,6 +2,7 @@ import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
 import { isModalOpen } from '../dialogs'
 import { OutdatedApp, reportError } from '../errors'
 import { isChanging, loadBehindPage, masked, unmaskAll } from '../masked'
+import { swallowSecondTap } from '../secondTap'
 import { leaveApp, restartApp, watchBackKey } from '../runtime'
 import { keptAddresses, linkedAddress, showAddresses, watchAddress } from './addressBar'
 import { parseUrl, queryProps, type Route } from './route'
@@ -243,7 +244,9 @@ export function closeTopPages(belongs: (path: string) => boolean) {
 
 /** Closes a page if it is still on top. If no other page is open, the app's entry page opens. */
 export function leave(page?: OpenPage) {
-  if (isOnTop(page) && !navigateBack()) void reLaunch(entry)
+  if (!isOnTop(page)) return
+  swallowSecondTap()
+  if (!navigateBack()) void reLaunch(entry)
 }
 
 /**
