@@ -7,6 +7,7 @@ import { reportAfterPlayer, studyReported } from '@/common/lesson/useStudyReport
 import { userStore } from '@/common/store/user_store'
 import { aboveZero, sameId, unlessEmpty } from '@/common/utils/loose'
 import { waitBriefly } from '@/common/utils/waitBriefly'
+import { laterRequests, masked } from '@/platform/masked'
 
 /** A text has no player that reports its progress. It is reported once, as studied for this many seconds. */
 const secondsOfText = 5
@@ -23,12 +24,13 @@ export function useCourseLesson(product_id: string, id: string | undefined, repo
   const closeOnFailure = useCloseOnFailure(() => !userStore().isLogin)
 
   async function resume() {
+    const goOn = laterRequests()
     // The course continues with the lesson that was reported last. If the user has just closed one, its report may still be under way.
-    await waitBriefly(studyReported())
+    await masked(waitBriefly(studyReported()))
     // If this fails, the page opens without a lesson, and the user chooses one.
-    const last = unlessEmpty(await apiStudyLastProcess({ product_id }, { quiet: true }).catch(() => null))
+    const last = unlessEmpty(await goOn(() => apiStudyLastProcess({ product_id }, { quiet: true })).catch(() => null))
     if (!last) return
-    const lesson = await apiStudySource({ source_id: last.last_source_id })
+    const lesson = await goOn(() => apiStudySource({ source_id: last.last_source_id }))
     chapterId.value = last.catalog_id
     return { ...lesson, last_time: last.last_time }
   }
