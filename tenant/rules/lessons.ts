@@ -67,8 +67,10 @@ export function keepSecond({ has }: User, { id, seconds }: Studied, time: Loose,
 export function courseProgressOf(world: World, user: User, id: Loose) {
   if (!isSame(wareOf(world, id).product.product_type, course)) return
   const lessons = lessonsOf(world.library, Number(id))
-  const done = lessons.filter((lesson) => studyOf(user, lesson).isDone).length
-  return `共${lessons.length}课时 · ${done ? `已学${done}课时` : '未开始'}`
+  const studies = lessons.map((lesson) => studyOf(user, lesson))
+  const done = studies.filter(({ isDone }) => isDone).length
+  const begun = studies.some(({ furthest }) => furthest) ? '学习中' : '未开始'
+  return `共${lessons.length}课时 · ${done ? `已学${done}课时` : begun}`
 }
 
 /** The chapters of a course or a question set, or the dimensions of an assessment. */
