@@ -64,6 +64,19 @@ test('a scanned article loads again when the reader returns from a related artic
   await expect(comments(page).first()).toContainText('写得真好')
 })
 
+test("an article's video stops when the reader opens another page", async ({ page }) => {
+  await signIn(page, newcomer)
+  const article = await ask(page, '/article/detail', { id: 4 })
+  const content = '<video controls src="/assets-server/lesson/308001.mp4"></video>'
+  await respond(page, '/article/detail', { data: { ...article, content } })
+  await read(page, 'id=4')
+  const video = page.locator('video').first()
+  await video.evaluate((player: HTMLVideoElement) => player.play())
+  await page.getByRole('button', { name: '从会计到导游' }).click()
+  await expect(video).toBeHidden()
+  await expect(video).toHaveJSProperty('paused', true)
+})
+
 test('a reader replies to a comment after a failed try, likes the reply and removes the like', async ({ page }) => {
   const text = '<b>我也是</b>，一次就过了'
   await signIn(page)

@@ -4,7 +4,7 @@ export function pauseOthers({ target }: Event) {
   for (const player of players) if (player !== target) player.pause()
 }
 
-/** Pauses all videos and sounds, for a message that covers them. */
-export function pauseAll() {
-  for (const player of document.querySelectorAll<HTMLMediaElement>('video, audio')) player.pause()
+/** Pauses all videos and sounds, for something that covers them. */
+export function pauseAll(within: ParentNode = document) {
+  for (const player of within.querySelectorAll<HTMLMediaElement>('video, audio')) player.pause()
 }
