@@ -84,3 +84,12 @@ for (const [name, [html, clean]] of Object.entries(cases)) {
     expect(await page.evaluate((text) => richText.cleanRichText(text), html)).toBe(clean)
   })
 }
+
+test('the installed app loads pictures from other web pages', async ({ page }) => {
+  await page.addScriptTag({ content: code })
+  const clean = await page.evaluate(() => {
+    Object.assign(window, { webkit: { messageHandlers: { bridge: {} } } })
+    return richText.cleanRichText('<img src="//a.cn/1.png"><img src="http://a.cn/2.png">')
+  })
+  expect(clean).toBe('<img src="https://a.cn/1.png"><img src="https://a.cn/2.png">')
+})

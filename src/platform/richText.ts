@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import DOMPurify from 'dompurify'
 
 const tags =
@@ -16,6 +17,7 @@ let purifier: ReturnType<typeof DOMPurify> | undefined
 function createPurifier() {
   const created = DOMPurify(window)
   created.addHook('afterSanitizeAttributes', (element) => {
+    if (element.hasAttribute('src')) element.setAttribute('src', loadable(element.getAttribute('src')!))
     if (element.hasAttribute('style')) fitStyle(element as HTMLElement)
     if (element.tagName === 'OL') keepNumbering(element as HTMLOListElement)
     if (element.tagName === 'A') makeExternal(element)
@@ -25,6 +27,13 @@ function createPurifier() {
   })
   return created
 }
+
+/**
+ * Texts from other web pages have pictures at "//…" and "http://…". The installed app can't load them: iPhones look for the first ones
+ * in the app itself, and phones refuse the others.
+ */
+const loadable = (address: string) =>
+  Capacitor.isNativePlatform() ? address.replace(/^(http:)?\/\//i, 'https://') : address
 
 /** Whether the element is a paragraph with any text, or a cell with more than a number or a name. */
 const hasWords = ({ tagName, textContent }: Element) =>
