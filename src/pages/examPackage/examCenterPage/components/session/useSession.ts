@@ -7,6 +7,7 @@ import { practiceSettings } from '@/common/practice/practiceSettings'
 import { waitBriefly } from '@/common/utils/waitBriefly'
 import { showModal } from '@/platform/dialogs'
 import { reportError, ShownError, unseen } from '@/platform/errors'
+import { loadWhile } from '@/platform/masked'
 import { onPageHide, onPageShow, onPageUnload, usePage } from '@/platform/pages'
 import { addFacts } from '../../../store/practiceState'
 import { provideTestPaperStore } from '../../../store/testPaperStore'
@@ -45,7 +46,9 @@ export function useSession(plan: SessionPlan) {
   async function open() {
     const isNewest = newest()
     await readSettings()
-    const { questions, create, ...facts } = await reopenOr(() => plan.open(store.sessionInfo))
+    // If the user has left the page, a loading mask would cover the page below.
+    const load = () => loadWhile(isNewest, () => plan.open(store.sessionInfo))
+    const { questions, create, ...facts } = await reopenOr(load)
     // If the user has left the page, create no practice: it would replace the one that they could resume.
     if (!isNewest()) return []
     addFacts(store, facts)
@@ -55,7 +58,7 @@ export function useSession(plan: SessionPlan) {
     await store.setQuestions(questions)
     // Wait for the first question, so that it appears together with the bars. If the server doesn't say soon what the user has done
     // on other devices, the page shows that later.
-    await Promise.all([isNew || waitBriefly(store.catchUp()), store.count && moves.loadCurrent()])
+    await Promise.all([isNew || waitBriefly(store.catchUp()), store.count && loadWhile(isNewest, moves.loadCurrent)])
     // If the practice was handed in a moment ago, the server returns no questions, too. But then `catchUp` has opened the report.
     if (!store.count && store.handInState === 'open' && isNewest()) void showModal({ content: '暂无可练习的题目' })
     return store.list
