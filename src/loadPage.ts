@@ -35,6 +35,15 @@ export function offerRetry() {
   state.value = 'failed'
 }
 
+// WebKit doesn't load a preloaded script again after a failure, not even after a reload. It does once `fetch` has asked for the file.
+addEventListener(
+  'error',
+  ({ target }) => {
+    if (target instanceof HTMLLinkElement) fetch(target.href).catch(() => {})
+  },
+  true,
+)
+
 /** Loads a page's code, and also the dialogs and icons: if the network fails later, the page can't load them any more. */
 async function fetchPageFiles({ path, enablePullDownRefresh }: Route) {
   const [{ pageFiles }] = await Promise.all([

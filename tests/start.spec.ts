@@ -144,12 +144,12 @@ test("if the server refuses and the network then fails, the browser's own dialog
   expect((await told).message()).toContain('店铺不存在')
 })
 
-for (const [cause, reply] of [
-  ['the network is down', undefined],
-  ['only a gateway answers', { status: 502, body: '<h1>Bad Gateway</h1>' }],
+for (const [cause, calls, reply] of [
+  ['the network is down', '**/api/**', undefined],
+  ['only a gateway answers', '**/api/**', { status: 502, body: '<h1>Bad Gateway</h1>' }],
+  ['the script that describes the phone is missing', '**/assets/web-*.js', undefined],
 ] as const) {
   test(`if ${cause} at the start, the user can try again at the same address`, async ({ page }) => {
-    const calls = '**/api/**'
     await page.route(calls, (route) => (reply ? route.fulfill(reply) : route.abort()))
     await visit(page, signInPage)
     await button(page, '重试').waitFor()

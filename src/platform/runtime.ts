@@ -2,7 +2,7 @@ import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
 import { Device } from '@capacitor/device'
 import { settings } from '@/settings'
-import { fetchPage } from './http'
+import { fetchPage, TransportError } from './http'
 import { leaveByHistory } from './pages/addressBar'
 
 const native = Capacitor.isNativePlatform()
@@ -24,7 +24,10 @@ export function systemInfo() {
 }
 
 async function readSystemInfo(): Promise<SystemInfo> {
-  const device = await Device.getInfo()
+  // In a browser, the plugin first loads a script.
+  const device = await Device.getInfo().catch(() => {
+    throw new TransportError()
+  })
   return {
     kitPlatform: native ? 'app' : 'web',
     osName: device.operatingSystem,
