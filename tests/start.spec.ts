@@ -233,6 +233,18 @@ test("if the first page can't be loaded, the user can try again until it opens",
   await expect(button(page, '立即登录')).toBeVisible()
 })
 
+test('pictures that the network has lost appear once it is back', async ({ page }) => {
+  const icons = '**/frontweb/newtab/*'
+  await page.route(icons, (route) => route.abort())
+  await signIn(page)
+  const lost = page.waitForEvent('requestfailed')
+  await visit(page, 'mainPackage/MemberCenterPage/MemberCenterPage')
+  await lost
+  await page.unroute(icons)
+  const icon = page.getByRole('navigation').locator('img').first()
+  await expect.poll(() => icon.evaluate((img: HTMLImageElement) => img.naturalWidth)).toBeGreaterThan(0)
+})
+
 test('a closed shop shows its message once, and a reload starts the app after the shop has opened', async ({
   page,
 }) => {

@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 import { ShownError } from './errors'
+import { loadPicture } from './loadPicture'
 import { missingTurns } from './photoTurns'
 import { unreadablePicture } from './pictureAccess'
 
@@ -113,7 +114,7 @@ const mostPixels = 1600 * 1200
 async function preparePicture(file: Blob): Promise<Blob | undefined> {
   const address = URL.createObjectURL(file)
   try {
-    const picture = await load(address)
+    const picture = await loadPicture(address)
     const scale = Math.min(1, Math.sqrt(mostPixels / (picture.naturalWidth * picture.naturalHeight)))
     const isKnown = file.type in pictureExtensions
     if (scale === 1 && isKnown) return file
@@ -137,13 +138,4 @@ async function preparePicture(file: Blob): Promise<Blob | undefined> {
   } finally {
     URL.revokeObjectURL(address)
   }
-}
-
-function load(address: string) {
-  return new Promise<HTMLImageElement>((resolve, reject) => {
-    const picture = new Image()
-    picture.onload = () => resolve(picture)
-    picture.onerror = reject
-    picture.src = address
-  })
 }
