@@ -148,6 +148,7 @@ for (const [cause, calls, reply] of [
   ['the network is down', '**/api/**', undefined],
   ['only a gateway answers', '**/api/**', { status: 502, body: '<h1>Bad Gateway</h1>' }],
   ["the app's main script is missing", '**/assets/index-*.js', undefined],
+  ["the app's styles are missing", '**/assets/index-*.css', undefined],
   ['the script that describes the phone is missing', '**/assets/web-*.js', undefined],
 ] as const) {
   test(`if ${cause} at the start, the user can try again at the same address`, async ({ page }) => {
