@@ -114,10 +114,12 @@ test('a user buys a savings card on the tab and claims its coupon once', async (
   await button(page, '领取').nth(1).dblclick()
   await claims.release()
   await expect(page.getByText('已领取')).toBeVisible()
-  // The remaining time of the coupon is shown even after a quick change of tabs.
+  // The remaining time of the coupon is shown even after a quick change of tabs. The new tab begins at its top.
   await page.getByRole('tab', { name: '会员卡' }).click()
+  await page.getByText('猜你喜欢').scrollIntoViewIfNeeded()
   await page.getByRole('tab', { name: '省钱卡' }).click()
   await expect(page.getByText(/^\d\d到期$/)).toBeVisible()
+  await expect(page.getByText('累计已省')).toBeInViewport()
   expect(claims.calls).toMatchObject([{ card_id: 1, week_num: 1, key: 1 }])
   expect(await ask(page, '/user/myCoupon', { status: 'wait' })).toHaveLength(1)
 })

@@ -12,6 +12,7 @@ import { useAgreement } from '@/common/payment/useAgreement'
 import { usePayment } from '@/common/payment/usePayment'
 import { aboveZero, isOne, listOf, sameId } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
+import { usePage } from '@/platform/pages'
 import { swallowSecondTap } from '@/platform/secondTap'
 import { selectionAfter, type OfferKind, type Selection } from './selection'
 
@@ -33,6 +34,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   /** The user has bought the selection since the last load. It no longer counts as their choice then. */
   let isBought = false
 
+  const { scrollToTop } = usePage()
   const selection = shallowRef<Selection>({ kind: 'levels' })
   const showsPlans = ref(false)
   const loadedAt = ref(0)
@@ -106,6 +108,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     if (to === kind.value) return
     selection.value = { kind: to, id: rows.value[to][0]?.id }
     showsPlans.value = false
+    scrollToTop()
   }
 
   const agreement = useAgreement('member_agreement', '请阅读并勾选会员开通协议')
