@@ -36,6 +36,8 @@ const numbered = (draw: (n: number) => string) => (n: string) => draw(+n)
 
 /** Pictures that are put together from parts. The function gets what the groups of its pattern match. */
 const families: [RegExp, (...found: string[]) => string][] = [
+  // The tenant's colour shows through the holes in these drawings. Without `isolation`, Safari would cut the holes into each shape by
+  // itself, and shapes that lie on each other would hide most of the colour.
   [/^frontweb\/empty_([0-9A-F]{6})_(\w+)_icon$/, (tone, kind) => drawing(known('empty', kind, 'normal'), { tone })],
   // A menu's icons, by drawing and position: emblem/camp-1.png, emblem/live-2.png.
   [
