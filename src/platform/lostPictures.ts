@@ -17,7 +17,7 @@ async function restore(picture: HTMLImageElement) {
     if (!picture.isConnected || picture.getAttribute('src') !== address) return
     const isBack = await loadPicture(address).catch(() => false)
     if (!isBack) continue
-    // WebKit ignores an address that has failed, unless the picture had none in between.
+    // WebKit doesn't load a failed address again, unless the picture had no address in between.
     picture.removeAttribute('src')
     picture.setAttribute('src', address)
     return

@@ -24,7 +24,7 @@ export function systemInfo() {
 }
 
 async function readSystemInfo(): Promise<SystemInfo> {
-  // In a browser, the plugin first loads a script.
+  // In a browser, the plugin first loads a script, and the network may fail.
   const device = await Device.getInfo().catch(() => {
     throw new TransportError()
   })
