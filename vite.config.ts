@@ -44,7 +44,12 @@ export default defineConfig(({ mode }) => {
     // Vite finds Vant's components one by one, as pages open. If it bundled them, each new one would reload the app.
     optimizeDeps: { exclude: ['vant'] },
     css: { postcss: { plugins: [tailwindcss(), vantUnits, safeAreas, autoprefixer()] } },
-    build: { cssTarget: ['chrome60', 'ios12'], reportCompressedSize: false },
+    build: {
+      cssTarget: ['chrome60', 'ios12'],
+      reportCompressedSize: false,
+      // In kilobytes. `hls.js` is larger than the usual limit of 500, but only who plays a stream loads it.
+      chunkSizeWarningLimit: 600,
+    },
     test: {
       // Creating a DOM takes longer than most tests. A test file that needs one says `@vitest-environment happy-dom` at its top.
       environment: 'node',

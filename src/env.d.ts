@@ -19,8 +19,3 @@ interface ImportMetaEnv {
   readonly VITE_PLATFORM_WEB: string
   readonly VITE_MAP_TILES?: string
 }
-
-// The package has types for its full build only.
-declare module 'hls.js/light' {
-  export { default } from 'hls.js'
-}

@@ -103,17 +103,11 @@ test('whoever signs in above the lesson of another user keeps their own place in
   expect(await ask(page, '/study/lastProcess', { product_id: course })).toEqual(left)
 })
 
-test('a user changes from a stream to an audio lesson, and its first progress report brings a picture', async ({
+test('a stream plays on after a lost piece, then the user changes to an audio lesson, and its first progress report brings a picture', async ({
   page,
 }) => {
-  // Imitates most Android phones, whose browsers can't play streams.
-  await page.addInitScript(() => {
-    const { canPlayType } = HTMLMediaElement.prototype
-    HTMLMediaElement.prototype.canPlayType = function (type) {
-      return type.includes('mpegurl') ? '' : canPlayType.call(this, type)
-    }
-  })
   await claimCourse(page)
+  await page.route('**/part0.m4s', (route) => route.abort(), { times: 1 })
   await visit(page, `shopPackage/MediaStudyPage/MediaStudyPage?id=${stream}&goodsId=${course}`)
   await play(page)
   const video = area(page).locator('video')

@@ -24,7 +24,7 @@ test('the first screen takes at most 90 KB of script, style and font', async ({ 
 
 /** Addresses in libraries that the app never loads: names of formats, links in messages and licences, examples for parsers. */
 const onlyText =
-  /^\/\/(aomedia\.org\/emsg\/ID3$|www\.w3\.org\/\d{4}\/|gionkunz\.github\.com\/chartist-js\/ct$|vuejs\.org\/error-reference\/|capacitorjs\.com\/docs\/|leafletjs\.com$|scanapp\.org$|github\.com\/(systemjs|zloirock|mebjas)\/|127\.0\.0\.%31|foo\.09)/
+  /^\/\/(aomedia\.org\/emsg\/ID3$|www\.w3\.org\/(\d{4}|ns)\/|gionkunz\.github\.com\/chartist-js\/ct$|vuejs\.org\/error-reference\/|capacitorjs\.com\/docs\/|leafletjs\.com$|scanapp\.org$|github\.com\/(systemjs|zloirock|mebjas)\/|127\.0\.0\.%31|foo\.09)/
 
 test('the build contains no address of another host', ({ wholeBuild }) => {
   const addresses = readdirSync(wholeBuild, { recursive: true, encoding: 'utf8' })

@@ -13,13 +13,12 @@ export interface VideoSource {
   release: () => void
 }
 
-/** Whether the video is a playlist of small pieces. Not every web view can play one. */
+/** Whether the video is a playlist of small pieces. */
 const isStream = (address: string) => /\.m3u8(?=$|[?#])/i.test(address)
 
 export function attachSource(player: HTMLVideoElement, address: string, start: Start): VideoSource {
-  if (isStream(address) && !player.canPlayType('application/vnd.apple.mpegurl')) {
-    return attachStream(player, address, start)
-  }
+  // Android's browsers can play streams, too, but they give up as soon as one piece is lost. Only iPhones have no `MediaSource`.
+  if (isStream(address) && 'MediaSource' in window) return attachStream(player, address, start)
   player.src = address
   return {
     // An iPhone plays streams itself. If it is sent elsewhere too early, it begins at the start, or never.
@@ -34,9 +33,11 @@ export function attachSource(player: HTMLVideoElement, address: string, start: S
 function attachStream(player: HTMLVideoElement, address: string, { at, onFail }: Start): VideoSource {
   let release = () => {}
   let isWanted = true
+  // On Android, the user's tap allows sound for five seconds. The script below may take longer, so use the permission now.
+  player.load()
 
   async function attach() {
-    const { default: Hls } = await import('hls.js/light')
+    const { default: Hls } = await import('hls.js')
     if (!isWanted) return
     if (!Hls.isSupported()) return onFail()
     const stream = new Hls({ startPosition: at })
