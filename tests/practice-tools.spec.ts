@@ -22,8 +22,23 @@ test('the scratch pad shows strokes and their start time, and is empty when it o
 
   await button(page, '取消').click()
   await button(page, '草稿纸').click()
-  expect(await hasInk()).toBe(false)
   await expect(mark).toBeHidden()
+  expect(await hasInk()).toBe(false)
+  await swipeBack(page)
+  await expect(board).toBeHidden()
+  await atQuestion(page, 1)
+})
+
+test('who has enlarged a question drags it without turning to the next one', async ({ page }) => {
+  await openSession(page, everyType)
+  await atQuestion(page, 1)
+  const screen = await page.context().newCDPSession(page)
+  await screen.send('Emulation.setPageScaleFactor', { pageScaleFactor: 1.5 })
+  await swipe(page)
+  await atQuestion(page, 1)
+  await screen.send('Emulation.setPageScaleFactor', { pageScaleFactor: 1 })
+  await swipe(page)
+  await atQuestion(page, 2)
 })
 
 test('a recording can be loaded again and wound without changing the question, and stops with its question', async ({

@@ -16,9 +16,9 @@ const taken = new WeakSet<Event>()
 
 const pointOf = (event: Event) => (event as TouchEvent).changedTouches?.[0] ?? (event as MouseEvent)
 
-/** Text fields, sliders and rows that scroll sideways handle a drag themselves. */
+/** Text fields, sliders, players and rows that scroll sideways handle a drag themselves. */
 function dragsItself(target: Element, area: Element) {
-  if (target.closest('input, textarea')) return true
+  if (target.closest('input, textarea, video, audio')) return true
   for (let element: Element | null = target; element && element !== area; element = element.parentElement) {
     if (scrollsSideways(element)) return true
   }
@@ -39,7 +39,9 @@ export function useSidewaysDrag({ follow, release }: Listeners) {
     end?.()
     const isTouch = 'touches' in press
     const isPlain = isTouch ? press.touches.length === 1 : press.button === 0
-    if (!isPlain || dragsItself(press.target as Element, press.currentTarget as Element)) return
+    // Safari lets the user enlarge every page with two fingers. A drag then moves the visible part.
+    const isEnlarged = (window.visualViewport?.scale ?? 1) > 1.1
+    if (!isPlain || isEnlarged || dragsItself(press.target as Element, press.currentTarget as Element)) return
 
     const { clientX: startX, clientY: startY } = pointOf(press)
     let isDragging = false
@@ -58,7 +60,10 @@ export function useSidewaysDrag({ follow, release }: Listeners) {
 
     function letGo(event: Event) {
       if (isDragging) swallowClick()
-      const offset = pointOf(event).clientX - startX
+      const { clientX, clientY } = pointOf(event)
+      const offset = clientX - startX
+      // An iPhone scrolls the page during the drag, too. If the finger began sideways and then went up or down, the user was scrolling.
+      if (Math.abs(clientY - startY) > Math.abs(offset)) return end!()
       end!(offset, Math.abs(offset) / (event.timeStamp - press.timeStamp))
     }
 
