@@ -179,6 +179,17 @@ export async function drag(page: Page, points: { x: number; y: number }[]) {
   await screen.detach()
 }
 
+/** Goes back by a swipe from the edge. Android takes the finger away from the page, and goes back when the user lifts it. */
+export async function swipeBack(page: Page) {
+  await page.clock.install()
+  const screen = await page.context().newCDPSession(page)
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 2, y: 300 }] })
+  await screen.send('Input.dispatchTouchEvent', { type: 'touchCancel', touchPoints: [] })
+  await screen.detach()
+  await page.clock.runFor(400)
+  await page.goBack()
+}
+
 /** Pulls the page down from its top, so that it loads again. Before that, it waits until no loading mask is in the way. */
 export async function pullDown(page: Page) {
   const scroller = page.locator('.page-scroller').last()

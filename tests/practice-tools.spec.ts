@@ -1,11 +1,13 @@
-import { button, interrupt } from './candidate'
+import { button, interrupt, swipeBack } from './candidate'
 import { expect, test } from './fixtures'
 import { respond } from './network'
 import { atQuestion, choose, jumpTo, openSession, openSheet, reportedPractice, swipe } from './practice'
 
 const everyType = 'chapterPracticePage?id=50101&product_id=501'
 
-test('the scratch pad shows strokes and their start time, and is empty when it opens again', async ({ page }) => {
+test('the scratch pad shows strokes and their start time, and a swipe from the edge closes it only if it is empty', async ({
+  page,
+}) => {
   const board = page.locator('canvas')
   const hasInk = () =>
     board.evaluate((canvas: HTMLCanvasElement) =>
@@ -18,6 +20,7 @@ test('the scratch pad shows strokes and their start time, and is empty when it o
   await expect(mark).toBeHidden()
   await board.click()
   await expect(mark).toBeVisible()
+  await swipeBack(page)
   expect(await hasInk()).toBe(true)
 
   await button(page, '取消').click()
