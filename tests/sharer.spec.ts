@@ -10,6 +10,7 @@ import {
   newcomer,
   signIn,
   stranger,
+  swipeBack,
   visit,
 } from './candidate'
 import { expect, test } from './fixtures'
@@ -113,9 +114,9 @@ test('a sharer creates a poster, and a tab never shows products of another kind'
   const posters = await hold(page, '/product/createPoster')
   await button(page, '分享').first().dblclick()
   await posters.release()
-  await expect(page.locator('.picture-preview img')).toBeVisible()
+  await page.locator('.picture-preview img').hover({ trial: true })
   expect(posters.calls).toHaveLength(1)
-  await page.goBack()
+  await swipeBack(page)
 
   const recover = await fail(page, '/user/myPromotion')
   await page.getByRole('tab', { name: '商品' }).click()
