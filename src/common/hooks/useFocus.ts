@@ -4,8 +4,8 @@ import { nextTick, watchPostEffect, type Ref } from 'vue'
 export function useFocus(field: Readonly<Ref<HTMLElement | null>>, isWanted: () => boolean) {
   watchPostEffect(() => {
     const target = isWanted() && field.value
-    // Wait for the next tick, because a sheet that is opening shows the field only then. Don't scroll, because a page that is
-    // sliding in would jump.
-    if (target) void nextTick(() => target.focus({ preventScroll: true }))
+    // Wait for the next tick, because a sheet that is opening shows the field only then. An iPhone keeps the field above its keyboard only
+    // if the focus may scroll. In browsers without `clip`, the whole app would then jump while a page slides in: see `PageStack`.
+    if (target) void nextTick(() => target.focus({ preventScroll: !CSS.supports('overflow', 'clip') }))
   })
 }
