@@ -25,6 +25,8 @@ test('a newcomer enters a first address at the checkout: it is saved once and us
   await button(page, '添加新地址').click()
 
   await page.getByLabel('收货人').fill('段小云')
+  await page.keyboard.press('Enter')
+  await expect(page.getByLabel('手机号')).toBeFocused()
   await page.getByLabel('手机号').fill('1380000000')
   await button(page, '保存').click()
   await expect(dialog(page)).toHaveText(/请输入正确的手机号/)

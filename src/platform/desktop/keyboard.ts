@@ -6,6 +6,12 @@ const tickBoxes = 'div[role=checkbox], div[role=radio], div[role=switch]'
 /** Vant's controls are elements with the role of a control. The browser doesn't let keys press them. */
 const roleControls = `${tickBoxes}, [role=button]:not(button), [role=tab]:not(button)`
 
+/** The next visible field of the form that the user hasn't filled in. */
+function emptyFieldAfter(field: HTMLElement) {
+  const fields = [...(field.closest('form')?.querySelectorAll<HTMLInputElement>('.van-field__control:enabled') ?? [])]
+  return fields.slice(fields.indexOf(field as HTMLInputElement) + 1).find((next) => !next.value && next.offsetParent)
+}
+
 /** The element that a key presses if the browser doesn't do it. */
 function pressedBy(key: string, focused: HTMLElement): Element | null | undefined {
   if (key === 'Enter' && focused.matches(`input.van-field__control, ${tickBoxes}`)) {
@@ -44,6 +50,12 @@ function handle({ key, shiftKey, repeat }: KeyboardEvent): boolean {
     const isTyping = focused.matches(key === ' ' ? 'input, textarea' : 'textarea, [type=search]')
     // Press nothing below the loading mask, and nothing that only just got the focus: the user didn't see that.
     if (!isTyping && (isMasked || isSecondPress || (focusWasElsewhere && focused !== popup))) return true
+    // Android's keyboards have a key for the next field. On an iPhone, "return" would send a form that is only half filled in.
+    const next = key === 'Enter' && focused.matches('input.van-field__control') && emptyFieldAfter(focused)
+    if (next) {
+      next.focus()
+      return true
+    }
     const control = pressedBy(key, focused) as HTMLElement | undefined
     control?.click()
     return !!control
