@@ -36,6 +36,40 @@ test('a user sends feedback with a picture, although the phone drops the app mea
   await expect(page.getByPlaceholder('请输入您要反馈的问题')).toHaveValue('')
 })
 
+test('if Android ends the installed app while the user takes a photo, the user comes back to their text', async ({
+  page,
+  context,
+}) => {
+  await context.addInitScript(() => {
+    const answers: Record<string, unknown> = { getInfo: { version: '2.0.1' }, showActions: { index: 1 } }
+    const plugins = { App: 'getInfo', ActionSheet: 'showActions', Camera: 'takePhoto' }
+    Object.assign(window, {
+      CapacitorCustomPlatform: { name: 'android' },
+      Capacitor: {
+        PluginHeaders: Object.entries(plugins).map(([name, method]) => ({
+          name,
+          methods: [{ name: method, rtype: 'promise' }],
+        })),
+        nativePromise(_: string, method: string) {
+          console.log(method)
+          return answers[method] ?? new Promise(() => {})
+        },
+      },
+    })
+  })
+  await signIn(page, newcomer)
+  await visit(page, 'userPackage/MyFeedbackPage/MyFeedformPage')
+  await page.getByPlaceholder('请输入您要反馈的问题').fill('这道题的图片打不开')
+  const photo = page.waitForEvent('console', (line) => line.text() === 'takePhoto')
+  await button(page, '添加图片').click()
+  await photo
+
+  const next = await context.newPage()
+  await page.close()
+  await next.goto('/')
+  await expect(next.getByPlaceholder('请输入您要反馈的问题')).toHaveValue('这道题的图片打不开')
+})
+
 test('a screenshot of six screens is still wide enough to read when it is uploaded', async ({ page }) => {
   await signIn(page, newcomer)
   await visit(page, 'userPackage/MyFeedbackPage/MyFeedformPage')

@@ -1,6 +1,7 @@
 import { Camera, CameraErrorCode } from '@capacitor/camera'
 import { Device } from '@capacitor/device'
 import { ShownError } from './errors'
+import { keepPagesDuring } from './pages/addressBar'
 import { chooseOnPhone } from './phoneSheet'
 import { unreadablePicture } from './pictureAccess'
 
@@ -35,7 +36,7 @@ export async function takePictures(count: number) {
   const chosen = await chooseOnPhone(titles, '选择图片')
   if (chosen === undefined) return []
   try {
-    const pictures = await sources[chosen]!.open(count)
+    const pictures = await keepPagesDuring(sources[chosen]!.open(count))
     // Older phones ignore the limit.
     return await Promise.all(pictures.slice(0, count).map(read))
   } catch (error) {

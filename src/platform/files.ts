@@ -2,6 +2,7 @@ import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 import { ShownError } from './errors'
 import { loadPicture } from './loadPicture'
+import { keepPagesDuring } from './pages/addressBar'
 import { missingTurns } from './photoTurns'
 import { unreadablePicture } from './pictureAccess'
 
@@ -63,7 +64,7 @@ const maxMegabytes = 100
 
 /** Lets the user choose a video. If the file is no video or too large, the error says what the user can do. */
 export async function pickVideo(): Promise<PickedFile | undefined> {
-  const [video] = await pickFiles({ accept: 'video/*' })
+  const [video] = await keepPagesDuring(pickFiles({ accept: 'video/*' }))
   if (!video) return
   const isVideo = localFile(video.path).type.startsWith('video/')
   if (isVideo && video.size <= maxMegabytes * 2 ** 20) return video

@@ -33,6 +33,8 @@ export interface Stored {
   practices: object[]
   /** The latest purchases on this phone, with the id of the user whom each belongs to. */
   payments: object[]
+  /** The pages from which the user has gone to another app. */
+  leftPages: { pages: string[]; since: number }
   /** What users have written and not handed in yet. */
   drafts: object[]
   /** How many notes the user has written on this phone. */

@@ -1,6 +1,7 @@
 import type { PaymentResult, PayType } from '@/common/api/records'
 import { showLoading } from '@/platform/dialogs'
 import { reportMissingPlugin } from '@/platform/missingPlugin'
+import { keepPagesDuring } from '@/platform/pages/addressBar'
 import { awaitReturn, phonePayment, type PhoneOrder } from '@/platform/phonePayment'
 import { awaitConfirmation } from './awaitConfirmation'
 import { purchases, type Purchase } from './purchases'
@@ -38,7 +39,7 @@ export async function runPhonePayment(order: PaymentResult, payType: PayType, pu
     }
     const report = paysByPhone(order, payType)
     // Providers report nothing if the user leaves their app with the phone's task switcher.
-    const isPaid = await Promise.race([report, awaitReturn()])
+    const isPaid = await keepPagesDuring(Promise.race([report, awaitReturn()]))
     if (isPaid === undefined) {
       // Now the page asks the server, as it does after a reload. The phone may still report the payment.
       purchases.enter(purchase, 'interrupted')

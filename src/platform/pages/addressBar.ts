@@ -2,6 +2,9 @@
 // that time, so that it can be compared with the current stack. The lowest entry has no pages. When the user goes back
 // to it, they have pressed the back button on the app's only page.
 
+import { Capacitor } from '@capacitor/core'
+import { storage } from '../storage'
+
 /** The addresses that the history should show, the lowest page first. */
 let wanted: string[] = []
 /**
@@ -19,8 +22,31 @@ const shown = (): string[] => history.state?.pages ?? []
 /** The address in the link that has opened the app, for example "/pages/…?id=1", or an empty text. */
 export const linkedAddress = () => location.hash.slice(1)
 
-/** The pages that were open before the app was loaded again, the lowest one first. Undefined if the user came from a link. */
-export const keptAddresses = (): string[] | undefined => history.state?.restart ?? history.state?.pages
+/**
+ * The pages that were open before the app was loaded again, the lowest one first. Undefined if the user came from a link, or has started
+ * the installed app.
+ */
+export function keptAddresses(): string[] | undefined {
+  const left = storage.get('leftPages')
+  storage.remove('leftPages')
+  // After ten minutes, the user no longer expects to go on there.
+  const isRecent = !!left && Date.now() - left.since < 10 * 60_000
+  return history.state?.restart ?? history.state?.pages ?? (isRecent ? left.pages : undefined)
+}
+
+/**
+ * Keeps the open pages on the phone until `work` ends. Use this when the user goes to another app, such as the camera: the phone may end
+ * the installed app meanwhile, and then starts it without its history.
+ */
+export async function keepPagesDuring<Result>(work: Promise<Result>) {
+  if (!Capacitor.isNativePlatform()) return work
+  storage.set('leftPages', { pages: wanted, since: Date.now() })
+  try {
+    return await work
+  } finally {
+    storage.remove('leftPages')
+  }
+}
 
 /** A link that opens the page in another person's browser. */
 export const linkTo = (url: string) => `${location.origin}${location.pathname}#${url}`
