@@ -21,6 +21,25 @@ test('on a page that a link has opened, the home button takes a signed-out user 
   await expect(page).toHaveURL(/H5LoginPage/)
 })
 
+test('a page that a link has opened in a new window stays open after "back", and the next press closes the window', async ({
+  page,
+}) => {
+  await visit(page, signInPage)
+  const opened = page.waitForEvent('popup')
+  await page.evaluate((url) => void open(url), gifts)
+  const popup = await opened
+  await expect(popup.getByRole('heading', { name: '我的赠品' })).toBeVisible()
+  await popup.goBack()
+  const browser = await popup.context().newCDPSession(popup)
+  await expect
+    .poll(async () => {
+      const { currentIndex, entries } = await browser.send('Page.getNavigationHistory')
+      return [currentIndex, entries[currentIndex]?.url]
+    })
+    .toEqual([0, expect.stringContaining(gifts)])
+  await expect(popup.getByRole('heading', { name: '我的赠品' })).toBeVisible()
+})
+
 test("the browser's back and forward buttons change between the pages", async ({ page }) => {
   await visit(page, signInPage)
   const agreement = page.getByRole('heading', { name: '用户协议', level: 1 })

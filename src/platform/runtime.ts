@@ -81,7 +81,7 @@ export function watchBackKey(back: () => void) {
 
 export function leaveApp() {
   if (native) void App.exitApp()
-  else leaveByHistory()
+  else void leaveByHistory()
 }
 
 /** Opens the phone's call screen. Returns false if the device can't do that. */

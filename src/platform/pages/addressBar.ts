@@ -118,13 +118,16 @@ export function watchAddress({ back, forward }: { back: () => void; forward: (ur
   })
 }
 
-/** Goes back to what the browser showed before the app. If there was nothing, the current page stays. */
-export function leaveByHistory() {
+/**
+ * Goes back to what the browser showed before the app. If there was nothing, the current page stays, on the lowest entry. The next press
+ * of the back button then closes the tab, or the chat app's window.
+ */
+export async function leaveByHistory() {
   following = true
-  // Go back past the entries of all open pages, and past the entry without pages below them.
-  history.go(-shown().length - 1)
-  setTimeout(() => {
-    following = false
-    void follow()
-  }, 300)
+  // Even if there is no step to take, this waits until `watchAddress` has called `follow`, which would come back.
+  await (shown().length && go(-shown().length))
+  // For a reload, and for a user who comes back with the forward button.
+  history.replaceState(null, '', `#${wanted.at(-1)}`)
+  history.back()
+  following = false
 }
