@@ -101,9 +101,15 @@ function go(delta: number) {
   })
 }
 
+interface BrowserButtons {
+  /** If the user has swiped instead, most browsers have already drawn how the page leaves. `isDrawn` says so. */
+  back: (isDrawn: boolean) => void
+  forward: (url: string) => void
+}
+
 /** Calls `back` and `forward` when the user presses these buttons of the browser. */
-export function watchAddress({ back, forward }: { back: () => void; forward: (url: string) => void }) {
-  addEventListener('popstate', () => {
+export function watchAddress({ back, forward }: BrowserButtons) {
+  addEventListener('popstate', ({ hasUAVisualTransition }) => {
     if (onArrival) {
       onArrival()
       onArrival = undefined
@@ -112,7 +118,7 @@ export function watchAddress({ back, forward }: { back: () => void; forward: (ur
     // The user has typed an address. The app restarts there.
     if (!history.state?.pages) return location.reload()
     const pages = shown()
-    if (pages.length < wanted.length) back()
+    if (pages.length < wanted.length) back(hasUAVisualTransition)
     else if (pages.length > wanted.length) forward(pages.at(-1)!)
     void follow()
   })

@@ -226,13 +226,13 @@ export async function switchTab(url: string) {
 }
 
 /** Closes the top page, or several. Returns false if only one page is open, which then stays. */
-export function navigateBack(delta = 1): boolean {
+export function navigateBack(delta = 1, motion: Arrangement['motion'] = 'pop'): boolean {
   const { stack } = pages.value
   if (stack.length < 2) return false
   const top = stack.at(-1)!
   const rest = stack.slice(0, Math.max(1, stack.length - delta))
   top.isClosing = true
-  void show(rest.at(-1)!, () => ({ ...pages.value, stack: rest, motion: 'pop' })).finally(() => (top.isClosing = false))
+  void show(rest.at(-1)!, () => ({ ...pages.value, stack: rest, motion })).finally(() => (top.isClosing = false))
   return true
 }
 
@@ -255,12 +255,12 @@ export function leave(page?: OpenPage) {
 export const offerBackKey = () => isChanging() || [...(topPage()?.hooks.backKey ?? [])].reverse().some((hook) => hook())
 
 /** For the phone's back key, the browser's back button and the arrow in the title bar. */
-export function pressBack() {
+export function pressBack(motion: Arrangement['motion'] = 'pop') {
   const page = topPage()
   // The page that shows a modal waits for the answer, so it must stay open.
   if (!page || isModalOpen()) return
   if (offerBackKey()) return
-  if (page.route.isQuit || !navigateBack()) leaveApp()
+  if (page.route.isQuit || !navigateBack(1, motion)) leaveApp()
 }
 
 /**
@@ -269,7 +269,7 @@ export function pressBack() {
  */
 export async function openFromAddress(entryPath: string, started: Promise<unknown>) {
   entry = `/${entryPath}`
-  watchAddress({ back: pressBack, forward: navigateTo })
+  watchAddress({ back: (isDrawn) => pressBack(isDrawn ? 'swap' : 'pop'), forward: navigateTo })
   watchBackKey(pressBack)
   document.addEventListener('visibilitychange', () => {
     const page = topPage()
