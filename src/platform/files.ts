@@ -84,14 +84,13 @@ const pictureExtensions: Record<string, string> = { 'image/png': '.png', 'image/
 export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Promise<PickedFile[]> {
   const picked = await (Capacitor.isNativePlatform() ? pickOnPhone(count) : pickFiles({ accept: 'image/*', count }))
   onChosen()
-  const pictures = await Promise.all(
-    picked.map(async ({ path, name }) => {
-      const picture = await preparePicture(localFile(path))
-      releaseFile(path)
-      return picture && keep(picture, name.replace(/(\.\w+)?$/, pictureExtensions[picture.type] ?? ''))
-    }),
-  )
-  const prepared = pictures.filter((picture) => !!picture)
+  const prepared: PickedFile[] = []
+  // One after the other, because each photo needs 50 MB or more while it is drawn.
+  for (const { path, name } of picked) {
+    const picture = await preparePicture(localFile(path))
+    releaseFile(path)
+    if (picture) prepared.push(keep(picture, name.replace(/(\.\w+)?$/, pictureExtensions[picture.type] ?? '')))
+  }
   if (prepared.length < picked.length) void showModal({ content: unreadablePicture })
   return prepared
 }
@@ -114,8 +113,9 @@ const mostPixels = 1600 * 1200
  */
 async function preparePicture(file: Blob): Promise<Blob | undefined> {
   const address = URL.createObjectURL(file)
+  let picture: HTMLImageElement | undefined
   try {
-    const picture = await loadPicture(address)
+    picture = await loadPicture(address)
     const scale = Math.min(1, Math.sqrt(mostPixels / (picture.naturalWidth * picture.naturalHeight)))
     const isKnown = file.type in pictureExtensions
     if (scale === 1 && isKnown) return file
@@ -137,6 +137,8 @@ async function preparePicture(file: Blob): Promise<Blob | undefined> {
   } catch {
     return undefined
   } finally {
+    // Otherwise, an iPhone keeps the drawn photo in memory.
+    picture?.removeAttribute('src')
     URL.revokeObjectURL(address)
   }
 }
