@@ -17,6 +17,8 @@ async function restore(picture: HTMLImageElement) {
     if (!picture.isConnected || picture.getAttribute('src') !== address) return
     const isBack = await loadPicture(address).catch(() => false)
     if (!isBack) continue
+    // Meanwhile, the app may have given the picture another address.
+    if (picture.getAttribute('src') !== address) return
     // WebKit doesn't load a failed address again, unless the picture had no address in between.
     picture.removeAttribute('src')
     picture.setAttribute('src', address)
