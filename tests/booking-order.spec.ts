@@ -81,7 +81,7 @@ test('a booking whose payment is cancelled late appears as cancelled in the open
   await expect(page.locator('.van-toast').getByText('支付结果确认中')).toBeVisible()
   await page.clock.fastForward('00:10')
   await closeNotice(page, '暂时无法确认支付结果')
-  const order = page.getByRole('region', { name: /^订单/ })
+  const order = page.getByRole('region', { name: /^订单\d/ })
   await expect(order).toContainText('待支付')
 
   report!()
