@@ -63,8 +63,8 @@ export function expectFrameEntries() {
 }
 
 // `history.go()` takes a while, and `wanted` may change before it is done. So there is only one loop, which always
-// works towards the latest `wanted`.
-async function follow() {
+// works towards the latest `wanted`. `left` has the pages of the entry from which the user has just gone back. It still lies ahead.
+async function follow(left: string[] = []) {
   if (following) return
   following = true
   if (!history.state?.pages) history.replaceState({ pages: [] }, '', '#')
@@ -79,6 +79,9 @@ async function follow() {
       await go(kept - present.length)
     } else if (present.length > kept) {
       write('replaceState', kept)
+    } else if (kept < wanted.length && wanted.every((url, i) => url === left[i])) {
+      // The page has stayed open. If it got a new entry without a tap, the next "back" would skip all our entries, and leave the app.
+      await go(wanted.length - kept)
     } else if (kept < wanted.length) {
       write('pushState', kept)
     } else break
@@ -116,11 +119,12 @@ export function watchAddress({ back, forward }: BrowserButtons) {
       return
     }
     // The user has typed an address. The app restarts there.
-    if (!history.state?.pages) return location.reload()
+    if (!history.state) return location.reload()
     const pages = shown()
+    const left = wanted
     if (pages.length < wanted.length) back(hasUAVisualTransition)
-    else if (pages.length > wanted.length) forward(pages.at(-1)!)
-    void follow()
+    else if (pages.length > wanted.length) forward(pages.at(-1)!, hasUAVisualTransition)
+    void follow(left)
   })
 }
 
@@ -132,8 +136,8 @@ export async function leaveByHistory() {
   following = true
   // Even if there is no step to take, this waits until `watchAddress` has called `follow`, which would come back.
   await (shown().length && go(-shown().length))
-  // For a reload, and for a user who comes back with the forward button.
-  history.replaceState(null, '', `#${wanted.at(-1)}`)
+  // A reload, or the forward button of the page below, opens this page again.
+  history.replaceState({}, '', `#${wanted.at(-1)}`)
   history.back()
   following = false
 }
