@@ -28,7 +28,6 @@ export const linkedAddress = () => location.hash.slice(1)
  */
 export function keptAddresses(): string[] | undefined {
   const left = storage.get('leftPages')
-  storage.remove('leftPages')
   // After ten minutes, the user no longer expects to go on there.
   const isRecent = !!left && Date.now() - left.since < 10 * 60_000
   return history.state?.restart ?? history.state?.pages ?? (isRecent ? left.pages : undefined)
@@ -54,6 +53,8 @@ export const linkTo = (url: string) => `${location.origin}${location.pathname}#$
 /** Makes the history show these pages, the lowest one first. */
 export function showAddresses(urls: string[]) {
   wanted = urls.length > mostEntries ? [...urls.slice(0, mostEntries - 1), urls.at(-1)!] : urls
+  // The user has gone on, although the work in the other app may never end.
+  storage.remove('leftPages')
   void follow()
 }
 
