@@ -105,10 +105,10 @@ function go(delta: number) {
   })
 }
 
+/** If the user has swiped instead, most browsers have already drawn how the page moves. `isDrawn` says so. */
 interface BrowserButtons {
-  /** If the user has swiped instead, most browsers have already drawn how the page leaves. `isDrawn` says so. */
   back: (isDrawn: boolean) => void
-  forward: (url: string) => void
+  forward: (url: string, isDrawn: boolean) => void
 }
 
 /** Calls `back` and `forward` when the user presses these buttons of the browser. */

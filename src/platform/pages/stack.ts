@@ -182,11 +182,11 @@ export function changeAddress(page: OpenPage, url: string) {
 }
 
 /** Opens a page on top of the current one. */
-export const navigateTo = (url: string) =>
+export const navigateTo = (url: string, motion: Arrangement['motion'] = 'push') =>
   open(
     url,
     (route) => !route.isTabBar,
-    (page) => ({ ...pages.value, stack: [...pages.value.stack, page], motion: 'push' }),
+    (page) => ({ ...pages.value, stack: [...pages.value.stack, page], motion }),
   )
 
 /** Replaces the current page with another one. */
@@ -269,7 +269,10 @@ export function pressBack(motion: Arrangement['motion'] = 'pop') {
  */
 export async function openFromAddress(entryPath: string, started: Promise<unknown>) {
   entry = `/${entryPath}`
-  watchAddress({ back: (isDrawn) => pressBack(isDrawn ? 'swap' : 'pop'), forward: navigateTo })
+  watchAddress({
+    back: (isDrawn) => pressBack(isDrawn ? 'swap' : 'pop'),
+    forward: (url, isDrawn) => navigateTo(url, isDrawn ? 'swap' : 'push'),
+  })
   watchBackKey(pressBack)
   document.addEventListener('visibilitychange', () => {
     const page = topPage()
