@@ -56,6 +56,9 @@ async function fetchPageFiles({ path, enablePullDownRefresh }: Route) {
   return (await pageFiles[`./${path}.vue`]!()).default
 }
 
+/** The pages whose code has failed to load. */
+const failed = new Set<string>()
+
 /** The entry page is part of the first script, so that the first screen waits for no other. */
 export async function loadPage(route: Route) {
   if (route.isEntry) return EntryPage
@@ -64,8 +67,11 @@ export async function loadPage(route: Route) {
   } catch (error) {
     console.error(error)
     offerRetry()
-    // If the file is still missing after a restart, another restart wouldn't help.
-    if (!isRestarted() && (await buildOnServer()) === 'newer') throw new OutdatedApp()
+    // If the code is still missing after a restart, another restart wouldn't help.
+    const build = isRestarted() ? undefined : await buildOnServer()
+    // Most browsers never load a script again after a failure. So after the second one, the app has to start again, too.
+    if (build === 'newer' || (build && failed.has(route.path))) throw new OutdatedApp()
+    failed.add(route.path)
     throw isStarting() ? new SilentStop() : new ShownError('页面打开失败，请检查网络后重试')
   }
 }

@@ -1,4 +1,4 @@
-import { button, signIn, visit } from './candidate'
+import { button, closeNotice, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 
 const startPage = ({ pathname }: URL) => pathname === '/'
@@ -44,5 +44,20 @@ test('if the browser still has the start page of the old build, the app loads it
   await expect(page.getByText('页面打开失败，请检查网络后重试')).toBeVisible()
   await page.unroute(startPage)
   await button(page, '重试').click()
+  await atAccount(page)
+})
+
+test("if the browser never loads a page's code again after a failure, the second tap loads the app again and opens the page", async ({
+  page,
+}) => {
+  let isReloaded = false
+  await page.route(/AccountPage-/, (route) => (isReloaded ? route.continue() : route.abort()))
+  await signIn(page)
+  await visit(page, 'userPackage/SettingPage/SettingPage')
+  const row = page.getByRole('button', { name: '账户与安全' })
+  await row.click()
+  await closeNotice(page, '页面打开失败，请检查网络后重试')
+  page.on('request', (request) => (isReloaded ||= request.isNavigationRequest()))
+  await row.click()
   await atAccount(page)
 })

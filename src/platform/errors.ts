@@ -7,7 +7,7 @@ export { SilentStop }
 /** An error with a message for the user. If nobody catches it, a modal shows the message. */
 export class ShownError extends Error {}
 
-/** A newer build has replaced the files of this one. The page can open only after the app has loaded again. */
+/** The page can open only after the app has loaded again, for example because a newer build has replaced its files. */
 export class OutdatedApp extends SilentStop {}
 
 /** Gets every error that nobody has caught. */
