@@ -141,4 +141,6 @@ export async function leaveByHistory() {
   history.replaceState({}, '', `#${wanted.at(-1)}`)
   history.back()
   following = false
+  // The user goes on here. From now on, "back" must close a sheet again, not the window.
+  addEventListener('click', () => void follow(), { once: true, capture: true })
 }
