@@ -69,7 +69,7 @@ export async function loadPage(route: Route) {
     offerRetry()
     // If the code is still missing after a restart, another restart wouldn't help.
     const build = isRestarted() ? undefined : await buildOnServer()
-    // Most browsers never load a script again after a failure. So after the second one, the app has to start again, too.
+    // Many browsers never load a script again after a failure. So if the user tries again, the app has to start again, too.
     if (build === 'newer' || (build && failed.has(route.path))) throw new OutdatedApp()
     failed.add(route.path)
     throw isStarting() ? new SilentStop() : new ShownError('页面打开失败，请检查网络后重试')

@@ -53,7 +53,7 @@ export const linkTo = (url: string) => `${location.origin}${location.pathname}#$
 /** Makes the history show these pages, the lowest one first. */
 export function showAddresses(urls: string[]) {
   wanted = urls.length > mostEntries ? [...urls.slice(0, mostEntries - 1), urls.at(-1)!] : urls
-  // The user has gone on, although the work in the other app may never end.
+  // The user has gone on. Some phones never tell that a choice in another app was cancelled, so `keepPagesDuring` may still wait.
   storage.remove('leftPages')
   void follow()
 }
@@ -135,12 +135,12 @@ export function watchAddress({ back, forward }: BrowserButtons) {
  */
 export async function leaveByHistory() {
   following = true
-  // Even if there is no step to take, this waits until `watchAddress` has called `follow`, which would come back.
+  // Wait in any case: after "back", `watchAddress` still calls `follow`, which would bring the user back if `following` were false.
   await (shown().length && go(-shown().length))
   // A reload, or the forward button of the page below, opens this page again.
   history.replaceState({}, '', `#${wanted.at(-1)}`)
   history.back()
   following = false
-  // The user goes on here. From now on, "back" must close a sheet again, not the window.
+  // If the user goes on here instead, "back" must close a sheet again, not the window.
   addEventListener('click', () => void follow(), { once: true, capture: true })
 }
