@@ -64,8 +64,8 @@ export function expectFrameEntries() {
 }
 
 // `history.go()` takes a while, and `wanted` may change before it is done. So there is only one loop, which always
-// works towards the latest `wanted`. `left` has the pages of the entry from which the user has just gone back. It still lies ahead.
-async function follow(left: string[] = []) {
+// works towards the latest `wanted`. After "back", `ahead` has the pages of the entry that the user has left. That entry still exists.
+async function follow(ahead: string[] = []) {
   if (following) return
   following = true
   if (!history.state?.pages) history.replaceState({ pages: [] }, '', '#')
@@ -80,8 +80,9 @@ async function follow(left: string[] = []) {
       await go(kept - present.length)
     } else if (present.length > kept) {
       write('replaceState', kept)
-    } else if (kept < wanted.length && wanted.every((url, i) => url === left[i])) {
-      // The page has stayed open. If it got a new entry without a tap, the next "back" would skip all our entries, and leave the app.
+    } else if (kept < wanted.length && wanted.every((url, i) => url === ahead[i])) {
+      // The page has stayed open, for example because "back" has closed a sheet. So go forward to its entry. If we added a new one without
+      // a tap, the browser's next "back" would skip all our entries, and leave the app.
       await go(wanted.length - kept)
     } else if (kept < wanted.length) {
       write('pushState', kept)
@@ -122,10 +123,10 @@ export function watchAddress({ back, forward }: BrowserButtons) {
     // The user has typed an address. The app restarts there.
     if (!history.state) return location.reload()
     const pages = shown()
-    const left = wanted
+    const before = wanted
     if (pages.length < wanted.length) back(hasUAVisualTransition)
     else if (pages.length > wanted.length) forward(pages.at(-1)!, hasUAVisualTransition)
-    void follow(left)
+    void follow(before)
   })
 }
 
