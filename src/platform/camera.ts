@@ -1,7 +1,7 @@
 import { Camera, CameraErrorCode } from '@capacitor/camera'
 import { Device } from '@capacitor/device'
 import { ShownError } from './errors'
-import { keepPagesDuring } from './pages/addressBar'
+import { keepPagesDuring } from './pages/keptPages'
 import { chooseOnPhone } from './phoneSheet'
 import { unreadablePicture } from './pictureAccess'
 

@@ -2,7 +2,7 @@ import { Capacitor } from '@capacitor/core'
 import { showModal } from './dialogs'
 import { ShownError } from './errors'
 import { loadPicture } from './loadPicture'
-import { keepPagesDuring } from './pages/addressBar'
+import { keepPagesDuring } from './pages/keptPages'
 import { missingTurns } from './photoTurns'
 import { unreadablePicture } from './pictureAccess'
 

@@ -49,15 +49,6 @@ export function onForeground(action: () => unknown) {
   })
 }
 
-/** Loads the app again. It then has these pages, the lowest one first, or else its entry page. */
-export function restartApp(pages: string[] = []) {
-  history.replaceState({ ...history.state, restart: pages }, '')
-  location.reload()
-}
-
-/** Whether `restartApp` has loaded the app, and no page has opened since. */
-export const isRestarted = () => !!history.state?.restart
-
 /**
  * Asks the web server whether it still has this build of the app. Returns undefined if it doesn't answer, for example
  * because there is no network. A newer build has files with other names, and its start page names the main one.

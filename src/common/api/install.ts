@@ -8,7 +8,7 @@ import { showModal } from '@/platform/dialogs'
 import { reportError } from '@/platform/errors'
 import { sendJson, type HttpAnswer } from '@/platform/http'
 import { currentPage, showTopPageAgain, topPage } from '@/platform/pages'
-import { restartApp } from '@/platform/runtime'
+import { restartApp } from '@/platform/pages/keptPages'
 import { storage } from '@/platform/storage'
 import { settings } from '@/settings'
 import {

@@ -7,8 +7,8 @@ import { createQueue } from '@/common/utils/queue'
 import { showLoading, showModal } from '@/platform/dialogs'
 import { loadBehindPage } from '@/platform/masked'
 import { installPages } from '@/platform/pages'
+import { restartApp } from '@/platform/pages/keptPages'
 import { pages, type OpenPage } from '@/platform/pages/stack'
-import { restartApp } from '@/platform/runtime'
 import { storage } from '@/platform/storage'
 import { apiIndexDisplay, apiIndexNavList } from './indexFamily'
 import { install } from './install'
@@ -21,7 +21,8 @@ vi.mock('@/platform/dialogs', () => ({
   showModal: vi.fn(async () => false),
   showLoading: vi.fn(() => unmask),
 }))
-vi.mock('@/platform/runtime', () => ({ restartApp: vi.fn(), systemInfo: vi.fn() }))
+vi.mock('@/platform/runtime', () => ({ systemInfo: vi.fn() }))
+vi.mock('@/platform/pages/keptPages', () => ({ restartApp: vi.fn() }))
 
 const fetched = vi.fn()
 const answer = (status: number | undefined, data: unknown = null, httpStatus = 200) =>

@@ -1,7 +1,7 @@
 import type { PaymentResult, PayType } from '@/common/api/records'
 import { showLoading } from '@/platform/dialogs'
 import { reportMissingPlugin } from '@/platform/missingPlugin'
-import { keepPagesDuring } from '@/platform/pages/addressBar'
+import { keepPagesDuring } from '@/platform/pages/keptPages'
 import { awaitReturn, phonePayment, type PhoneOrder } from '@/platform/phonePayment'
 import { awaitConfirmation } from './awaitConfirmation'
 import { purchases, type Purchase } from './purchases'

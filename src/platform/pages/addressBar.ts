@@ -2,8 +2,8 @@
 // that time, so that it can be compared with the current stack. The lowest entry has no pages. When the user goes back
 // to it, they have pressed the back button on the app's only page.
 
-import { Capacitor } from '@capacitor/core'
-import { storage } from '../storage'
+import { currentEntry, forgetLeftPages, type HistoryEntry } from './keptPages'
+import { nextStep } from './nextStep'
 
 /** The addresses that the history should show, the lowest page first. */
 let wanted: string[] = []
@@ -12,40 +12,19 @@ let wanted: string[] = []
  * pages above this number share the top entry.
  */
 const mostEntries = 40
-let following = false
+/** While the user leaves the app, the history goes to the lowest entry and stays there, though a page is still open. */
+let isLeaving = false
+/** While the browser goes to another entry, this lets `takeSteps` continue when it has arrived. */
 let onArrival: (() => void) | undefined
+/** Resolves when `takeSteps` has ended. */
+let followed = Promise.resolve()
 /** From this depth on, a frame may have added entries between our own. */
 let framedFrom = Infinity
 
-const shown = (): string[] => history.state?.pages ?? []
+const shown = () => currentEntry().pages ?? []
 
 /** The address in the link that has opened the app, for example "/pages/…?id=1", or an empty text. */
 export const linkedAddress = () => location.hash.slice(1)
-
-/**
- * The pages that were open before the app was loaded again, the lowest one first. Undefined if the user came from a link, or has started
- * the installed app.
- */
-export function keptAddresses(): string[] | undefined {
-  const left = storage.get('leftPages')
-  // After ten minutes, the user no longer expects to go on there.
-  const isRecent = !!left && Date.now() - left.since < 10 * 60_000
-  return history.state?.restart ?? history.state?.pages ?? (isRecent ? left.pages : undefined)
-}
-
-/**
- * Keeps the open pages on the phone until `work` ends. Use this when the user goes to another app, such as the camera: the phone may end
- * the installed app meanwhile, and then starts it without its history.
- */
-export async function keepPagesDuring<Result>(work: Promise<Result>) {
-  if (!Capacitor.isNativePlatform()) return work
-  storage.set('leftPages', { pages: wanted, since: Date.now() })
-  try {
-    return await work
-  } finally {
-    storage.remove('leftPages')
-  }
-}
 
 /** A link that opens the page in another person's browser. */
 export const linkTo = (url: string) => `${location.origin}${location.pathname}#${url}`
@@ -53,8 +32,7 @@ export const linkTo = (url: string) => `${location.origin}${location.pathname}#$
 /** Makes the history show these pages, the lowest one first. */
 export function showAddresses(urls: string[]) {
   wanted = urls.length > mostEntries ? [...urls.slice(0, mostEntries - 1), urls.at(-1)!] : urls
-  // The user has gone on. Some phones never tell that a choice in another app was cancelled, so `keepPagesDuring` may still wait.
-  storage.remove('leftPages')
+  forgetLeftPages()
   void follow()
 }
 
@@ -63,44 +41,41 @@ export function expectFrameEntries() {
   framedFrom = Math.min(framedFrom, wanted.length)
 }
 
-// `history.go()` takes a while, and `wanted` may change before it is done. So there is only one loop, which always
-// works towards the latest `wanted`. After "back", `ahead` has the pages of the entry that the user has left. That entry still exists.
-async function follow(ahead: string[] = []) {
-  if (following) return
-  following = true
-  if (!history.state?.pages) history.replaceState({ pages: [] }, '', '#')
-  // A restart ends when a page opens.
-  if (history.state.restart) history.replaceState({ pages: shown() }, '')
-  for (;;) {
-    const present = shown()
-    if (Math.max(present.length, wanted.length) < framedFrom) framedFrom = Infinity
-    const firstWrong = present.findIndex((url, i) => url !== wanted[i])
-    const kept = firstWrong < 0 ? present.length : firstWrong
-    if (present.length > kept + 1 || (present.length > kept && wanted.length === kept)) {
-      await go(kept - present.length)
-    } else if (present.length > kept) {
-      write('replaceState', kept)
-    } else if (kept < wanted.length && wanted.every((url, i) => url === ahead[i])) {
-      // The page has stayed open, for example because "back" has closed a sheet. So go forward to its entry. If we added a new one without
-      // a tap, the browser's next "back" would skip all our entries, and leave the app.
-      await go(wanted.length - kept)
-    } else if (kept < wanted.length) {
-      write('pushState', kept)
-    } else break
-  }
-  following = false
+/**
+ * Makes the history show `wanted`. `history.go()` takes a while, and `wanted` may change before it is done. So there is only one loop,
+ * which always works towards the latest `wanted`. See `nextStep` for `ahead`.
+ */
+function follow(ahead?: string[]) {
+  if (!onArrival) followed = takeSteps(ahead)
+  return followed
 }
 
-function write(how: 'pushState' | 'replaceState', last: number) {
-  history[how]({ pages: wanted.slice(0, last + 1) }, '', `#${wanted[last]}`)
+async function takeSteps(ahead?: string[]) {
+  const { pages, restart } = currentEntry()
+  // The app's first entry becomes the lowest one. A restart ends when a page opens.
+  if (!pages || restart) write('replaceState', pages ?? [])
+  for (;;) {
+    const step = nextStep(shown(), isLeaving ? [] : wanted, ahead)
+    if (step === 'done') break
+    if (step === 'replace') write('replaceState', wanted.slice(0, shown().length))
+    else if (step === 'add') write('pushState', wanted.slice(0, shown().length + 1))
+    else await go(step)
+  }
+  // The page with the frame has closed.
+  if (wanted.length < framedFrom) framedFrom = Infinity
+}
+
+function write(how: 'pushState' | 'replaceState', pages: string[]) {
+  const entry: HistoryEntry = { pages }
+  history[how](entry, '', `#${pages.at(-1) ?? ''}`)
 }
 
 function go(delta: number) {
   return new Promise<void>((resolve) => {
     onArrival = resolve
     // Browsers fire no `popstate` for a step between two entries of a frame. They always fire it for a step that starts
-    // from an entry of our own, so add one first.
-    const isFramed = shown().length >= framedFrom
+    // from an entry of our own, so add one first. Before a step forward there can't be one, because it would remove the entries ahead.
+    const isFramed = delta < 0 && shown().length >= framedFrom
     if (isFramed) history.pushState(history.state, '')
     history.go(isFramed ? delta - 1 : delta)
   })
@@ -126,6 +101,7 @@ export function watchAddress({ back, forward }: BrowserButtons) {
     const before = wanted
     if (pages.length < wanted.length) back(hasUAVisualTransition)
     else if (pages.length > wanted.length) forward(pages.at(-1)!, hasUAVisualTransition)
+    // If the page has stayed open, the history returns to its entry.
     void follow(before)
   })
 }
@@ -135,13 +111,12 @@ export function watchAddress({ back, forward }: BrowserButtons) {
  * of the back button then closes the tab, or the chat app's window.
  */
 export async function leaveByHistory() {
-  following = true
-  // Wait in any case: after "back", `watchAddress` still calls `follow`, which would bring the user back if `following` were false.
-  await (shown().length && go(-shown().length))
+  isLeaving = true
+  await follow()
+  isLeaving = false
   // A reload, or the forward button of the page below, opens this page again.
   history.replaceState({}, '', `#${wanted.at(-1)}`)
   history.back()
-  following = false
   // If the user goes on here instead, "back" must close a sheet again, not the window.
   addEventListener('click', () => void follow(), { once: true, capture: true })
 }

@@ -22,8 +22,9 @@ const { leaveApp, restartApp, keptAddresses } = vi.hoisted(() => ({
   restartApp: vi.fn(),
   keptAddresses: vi.fn<() => string[]>(),
 }))
-vi.mock('./addressBar', () => ({ showAddresses: vi.fn(), keptAddresses, watchAddress: vi.fn() }))
-vi.mock('../runtime', () => ({ leaveApp, restartApp, watchBackKey: vi.fn() }))
+vi.mock('./addressBar', () => ({ showAddresses: vi.fn(), watchAddress: vi.fn() }))
+vi.mock('./keptPages', () => ({ keptAddresses, restartApp }))
+vi.mock('../runtime', () => ({ leaveApp, watchBackKey: vi.fn() }))
 
 const route = (path: string): Route => {
   const isTabBar = path.startsWith('tab')

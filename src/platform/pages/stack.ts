@@ -2,9 +2,10 @@ import { markRaw, nextTick, reactive, shallowRef, type Component } from 'vue'
 import { isModalOpen } from '../dialogs'
 import { OutdatedApp, reportError } from '../errors'
 import { isChanging, loadBehindPage, masked, unmaskAll } from '../masked'
-import { leaveApp, restartApp, watchBackKey } from '../runtime'
+import { leaveApp, watchBackKey } from '../runtime'
 import { swallowSecondTap } from '../secondTap'
-import { keptAddresses, linkedAddress, showAddresses, watchAddress } from './addressBar'
+import { linkedAddress, showAddresses, watchAddress } from './addressBar'
+import { keptAddresses, restartApp } from './keptPages'
 import { parseUrl, queryProps, type Route } from './route'
 
 /** The page was opened, the user came back to it, or the app came back to the foreground. */

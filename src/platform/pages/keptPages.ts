@@ -1,0 +1,51 @@
+// When the app is loaded again, it opens the same pages. Usually, the browser's history has them. But the phone may end the installed app
+// while another one is on top, and then starts it without its history.
+
+import { Capacitor } from '@capacitor/core'
+import { storage } from '../storage'
+
+/** What the app stores in an entry of the browser's history. A link or a typed address creates an entry without it. */
+export interface HistoryEntry {
+  /** The addresses of the pages that were open, the lowest one first. Missing after the app could not leave its window. */
+  pages?: string[]
+  /** The pages with which `restartApp` loads the app again. */
+  restart?: string[]
+}
+
+export const currentEntry = (): HistoryEntry => history.state ?? {}
+
+/**
+ * The pages that were open before the app was loaded again, the lowest one first. Undefined if the user came from a link, or has started
+ * the installed app.
+ */
+export function keptAddresses(): string[] | undefined {
+  const { restart, pages } = currentEntry()
+  const left = storage.get('leftPages')
+  // After ten minutes, the user no longer expects to go on there.
+  const isRecent = !!left && Date.now() - left.since < 10 * 60_000
+  return restart ?? pages ?? (isRecent ? left.pages : undefined)
+}
+
+/** Loads the app again. It then has these pages, the lowest one first, or else its entry page. */
+export function restartApp(pages: string[] = []) {
+  const entry: HistoryEntry = { ...currentEntry(), restart: pages }
+  history.replaceState(entry, '')
+  location.reload()
+}
+
+/** Whether `restartApp` has loaded the app, and no page has opened since. */
+export const isRestarted = () => !!currentEntry().restart
+
+/** Keeps the open pages on the phone until `work` ends. Use this when the user goes to another app, such as the camera. */
+export async function keepPagesDuring<Result>(work: Promise<Result>) {
+  if (!Capacitor.isNativePlatform()) return work
+  storage.set('leftPages', { pages: currentEntry().pages ?? [], since: Date.now() })
+  try {
+    return await work
+  } finally {
+    forgetLeftPages()
+  }
+}
+
+/** Call this when the user goes on. Some phones never tell that a choice in another app was cancelled, so its `work` never ends. */
+export const forgetLeftPages = () => storage.remove('leftPages')
