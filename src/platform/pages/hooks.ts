@@ -1,4 +1,6 @@
-import { computed, inject, onScopeDispose, type InjectionKey, type Ref } from 'vue'
+import { computed, inject, onScopeDispose, toValue, watch } from 'vue'
+import type { InjectionKey, MaybeRefOrGetter, Ref } from 'vue'
+import { swallowSecondTap } from '../secondTap'
 import { glide } from './scrolling'
 import { openShareMenu } from './sharing'
 import { parseUrl } from './route'
@@ -39,6 +41,24 @@ export const onBackKey = register('backKey')
 export function onShare(card: PageHooks['share']) {
   inject(pageKey)!.canShare = true
   register('share')(card)
+}
+
+/**
+ * For everything that opens above the page, such as a sheet or a panel. The back key closes it. When it opens or closes, the second tap of
+ * a double tap is ignored: it would hit what has just appeared, or the page below.
+ */
+export function useSheet(isOpen: MaybeRefOrGetter<boolean>, close: () => void) {
+  watch(
+    () => toValue(isOpen),
+    (now, before) => (now || before) && swallowSecondTap(),
+    // It may be created open.
+    { immediate: true },
+  )
+  onBackKey(() => {
+    const wasOpen = toValue(isOpen)
+    if (wasOpen) close()
+    return wasOpen
+  })
 }
 
 /** How a page continues after a wait. The user may have opened another page by then. */

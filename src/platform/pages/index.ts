@@ -27,5 +27,6 @@ export {
   onShare,
   currentPage,
   usePage,
+  useSheet,
   useSheetLayer,
 } from './hooks'
