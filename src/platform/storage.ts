@@ -51,36 +51,34 @@ export interface Stored {
   [flag: `isShowClock_${string}`]: 1
 }
 
-// A private window may refuse to store anything, and the storage may be full. The app then keeps the values in memory until it is
-// closed.
+/** What the phone hasn't stored, because a private window refuses that or the storage is full. It is lost when the app is closed. */
 const memory = new Map<string, string>()
-const kept: Pick<Storage, 'getItem' | 'setItem' | 'removeItem' | 'clear'> = (() => {
+/** Undefined if the app may not use the phone's storage at all. */
+const phone = openStorage()
+
+function openStorage() {
   try {
     localStorage.getItem('')
     return localStorage
   } catch {
-    return {
-      getItem: (key) => memory.get(key) ?? null,
-      setItem: (key, text) => void memory.set(key, text),
-      removeItem: (key) => void memory.delete(key),
-      clear: () => memory.clear(),
-    }
+    return undefined
   }
-})()
+}
 
 /** The values of `setSoon` that aren't written yet. */
 const waiting = new Map<keyof Stored, unknown>()
 let timer: ReturnType<typeof setTimeout> | undefined
 
-const read = (key: string) => memory.get(key) ?? kept.getItem(key)
+const read = (key: string) => memory.get(key) ?? phone?.getItem(key) ?? undefined
 
 function write(key: string, text: string) {
-  memory.delete(key)
+  memory.set(key, text)
+  if (!phone) return
   try {
-    kept.setItem(key, text)
+    phone.setItem(key, text)
+    memory.delete(key)
   } catch (error) {
     console.error(error)
-    memory.set(key, text)
   }
 }
 
@@ -95,7 +93,7 @@ export const storage = {
   get<Key extends keyof Stored>(key: Key): Stored[Key] | undefined {
     if (waiting.has(key)) return waiting.get(key) as Stored[Key]
     const text = read(key)
-    if (text === null) return undefined
+    if (text === undefined) return undefined
     try {
       return JSON.parse(text)
     } catch {
@@ -122,14 +120,14 @@ export const storage = {
   remove(key: keyof Stored) {
     waiting.delete(key)
     memory.delete(key)
-    kept.removeItem(key)
+    phone?.removeItem(key)
   },
   /** Removes everything except for the values of these keys. */
   clear(...spared: (keyof Stored)[]) {
     writeWaiting()
     const texts = spared.map((key) => [key, read(key)] as const)
     memory.clear()
-    kept.clear()
-    for (const [key, text] of texts) if (text !== null) write(key, text)
+    phone?.clear()
+    for (const [key, text] of texts) if (text !== undefined) write(key, text)
   },
 }
