@@ -34,7 +34,7 @@ it('an album that would end the app on Android 12 is opened in another way', asy
   vi.mocked(Camera.pickImages).mockResolvedValue({ photos })
   vi.mocked(ActionSheet.showActions).mockResolvedValue({ index: 0, canceled: false })
   const [picture, ...others] = await takePictures(1)
-  expect([await picture!.content.text(), others]).toEqual(['1', []])
+  expect([await picture!.text(), others]).toEqual(['1', []])
 })
 
 it('a double tap opens one sheet, because Android ends the app with a second one', async () => {

@@ -7,20 +7,18 @@ import { unreadablePicture } from './pictureAccess'
 
 interface PhonePicture {
   webPath?: string
-  metadata?: { format: string }
 }
 
 const sources: { title: string; open: (count: number) => Promise<PhonePicture[]> }[] = [
   { title: '从相册选择', open: chooseFromAlbum },
-  { title: '拍照', open: async () => [await Camera.takePhoto({ includeMetadata: true })] },
+  { title: '拍照', open: async () => [await Camera.takePhoto({})] },
 ]
 
 async function chooseFromAlbum(limit: number): Promise<PhonePicture[]> {
   const { androidSDKVersion = Infinity } = await Device.getInfo()
   // On some phones with Android 11 or 12, `chooseFromGallery` ends the app. This older function opens the same album.
   if (androidSDKVersion < 33) return (await Camera.pickImages({ limit }).catch(explain)).photos
-  const options = { allowMultipleSelection: limit > 1, limit, includeMetadata: true }
-  return (await Camera.chooseFromGallery(options)).results
+  return (await Camera.chooseFromGallery({ allowMultipleSelection: limit > 1, limit })).results
 }
 
 /** `pickImages` fails if it can't read one of the pictures. */
@@ -46,6 +44,7 @@ export async function takePictures(count: number) {
   }
 }
 
-async function read({ webPath, metadata }: PhonePicture) {
-  return { content: await (await fetch(webPath!)).blob(), format: metadata?.format ?? 'jpg' }
+async function read({ webPath }: PhonePicture) {
+  const content = await (await fetch(webPath!)).blob()
+  return new File([content], 'picture', { type: content.type })
 }

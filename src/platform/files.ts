@@ -11,13 +11,6 @@ export interface PickedFile {
   path: string
   /** The file's original name. */
   name: string
-  size: number
-}
-
-interface PickOptions {
-  /** The accepted types, for example "image/*" or ".pdf,.docx". */
-  accept?: string
-  count?: number
 }
 
 const files = new Map<string, Blob>()
@@ -29,7 +22,7 @@ function keep(file: Blob, name: string): PickedFile {
   const unique = `${Date.now().toString(36)}${(++lastFile).toString(36)}${Math.random().toString(36).slice(2, 10)}`
   const path = `/picked/${unique}${extension}`
   files.set(path, file)
-  return { path, name, size: file.size }
+  return { path, name }
 }
 
 export function localFile(path: string) {
@@ -44,17 +37,17 @@ export function releaseFile(path: string) {
 }
 
 /** Returns an empty list if the user cancels. Some browsers let the user choose files that `accept` excludes. */
-function pickFiles({ accept, count = 1 }: PickOptions = {}): Promise<PickedFile[]> {
+function openFilePicker(accept: 'image/*' | 'video/*', count: number): Promise<File[]> {
   const input = document.createElement('input')
   input.type = 'file'
-  input.accept = accept ?? ''
+  input.accept = accept
   input.multiple = count > 1
   input.hidden = true
   // An iPhone may drop a field that isn't in the document, together with the picked files.
   document.body.append(input)
-  return new Promise<PickedFile[]>((resolve) => {
+  return new Promise<File[]>((resolve) => {
     input.oncancel = () => resolve([])
-    input.onchange = () => resolve([...(input.files ?? [])].slice(0, count).map((file) => keep(file, file.name)))
+    input.onchange = () => resolve([...(input.files ?? [])].slice(0, count))
     input.click()
   }).finally(() => input.remove())
 }
@@ -64,14 +57,13 @@ const maxMegabytes = 100
 
 /** Lets the user choose a video. If the file is no video or too large, the error says what the user can do. */
 export async function pickVideo(): Promise<PickedFile | undefined> {
-  const [video] = await keepPagesDuring(pickFiles({ accept: 'video/*' }))
+  const [video] = await keepPagesDuring(openFilePicker('video/*', 1))
   if (!video) return
-  const isVideo = localFile(video.path).type.startsWith('video/')
-  if (isVideo && video.size <= maxMegabytes * 2 ** 20) return video
-  releaseFile(video.path)
-  throw new ShownError(
-    isVideo ? `视频不能超过${maxMegabytes}MB，请剪短或压缩后重新上传` : '这里只能上传视频，请重新选择',
-  )
+  if (!video.type.startsWith('video/')) throw new ShownError('这里只能上传视频，请重新选择')
+  if (video.size > maxMegabytes * 2 ** 20) {
+    throw new ShownError(`视频不能超过${maxMegabytes}MB，请剪短或压缩后重新上传`)
+  }
+  return keep(video, video.name)
 }
 
 /** The types of pictures that every phone can show, with their file extensions. */
@@ -82,23 +74,19 @@ const pictureExtensions: Record<string, string> = { 'image/png': '.png', 'image/
  * Leaves out files that aren't pictures, and tells the user.
  */
 export async function pickPictures({ count = 1, onChosen = () => {} } = {}): Promise<PickedFile[]> {
-  const picked = await (Capacitor.isNativePlatform() ? pickOnPhone(count) : pickFiles({ accept: 'image/*', count }))
+  // In the installed app, the file picker would offer only the album, but not the camera.
+  const chosen = Capacitor.isNativePlatform()
+    ? await (await import('./camera')).takePictures(count)
+    : await openFilePicker('image/*', count)
   onChosen()
   const prepared: PickedFile[] = []
   // One after the other, because each photo needs 50 MB or more while it is drawn.
-  for (const { path, name } of picked) {
-    const picture = await preparePicture(localFile(path))
-    releaseFile(path)
-    if (picture) prepared.push(keep(picture, name.replace(/(\.\w+)?$/, pictureExtensions[picture.type] ?? '')))
+  for (const file of chosen) {
+    const picture = await preparePicture(file)
+    if (picture) prepared.push(keep(picture, file.name.replace(/(\.\w+)?$/, pictureExtensions[picture.type]!)))
   }
-  if (prepared.length < picked.length) void showModal({ content: unreadablePicture })
+  if (prepared.length < chosen.length) void showModal({ content: unreadablePicture })
   return prepared
-}
-
-/** For the installed app: its file picker offers only the album, and this also offers the camera. */
-async function pickOnPhone(count: number): Promise<PickedFile[]> {
-  const { takePictures } = await import('./camera')
-  return (await takePictures(count)).map(({ content, format }) => keep(content, `picture.${format}`))
 }
 
 /**

@@ -43,7 +43,7 @@ function openForm(pictures: string[] = []) {
     list,
     isUploading,
     async pick(...paths: string[]) {
-      vi.mocked(pickPictures).mockResolvedValueOnce(paths.map((path) => ({ path, name: path, size: 1 })))
+      vi.mocked(pickPictures).mockResolvedValueOnce(paths.map((path) => ({ path, name: path })))
       element.querySelector<HTMLElement>('[aria-label=添加图片]')!.click()
       await flushPromises()
     },
