@@ -13,20 +13,30 @@ export interface VideoSource {
   release: () => void
 }
 
+/**
+ * Apple's browsers play streams well themselves. Android's can, too, but they give up as soon as one piece is lost. iPhones have no
+ * `MediaSource`. Safari on iPads and Macs has it, and is known by its AirPlay.
+ */
+const playsStreams = !('MediaSource' in window) || 'WebKitPlaybackTargetAvailabilityEvent' in window
+
 /** Whether the video is a playlist of small pieces. */
 const isStream = (address: string) => /\.m3u8(?=$|[?#])/i.test(address)
 
 export function attachSource(player: HTMLVideoElement, address: string, start: Start): VideoSource {
-  // Android's browsers can play streams, too, but they give up as soon as one piece is lost. Only iPhones have no `MediaSource`.
-  if (isStream(address) && 'MediaSource' in window) return attachStream(player, address, start)
-  player.src = address
+  if (isStream(address) && !playsStreams) return attachStream(player, address, start)
   return {
-    // An iPhone plays streams itself. If it is sent elsewhere too early, it begins at the start, or never.
+    // If an iPhone is sent elsewhere too early, the stream begins at the start, or never.
     movableFrom: isStream(address) ? 'canplay' : 'loadedmetadata',
-    release() {
-      player.removeAttribute('src')
-      player.load()
-    },
+    release: attachAddress(player, address),
+  }
+}
+
+/** Returns the function that removes the video again. */
+function attachAddress(player: HTMLVideoElement, address: string) {
+  player.src = address
+  return () => {
+    player.removeAttribute('src')
+    player.load()
   }
 }
 
@@ -40,7 +50,8 @@ function attachStream(player: HTMLVideoElement, address: string, { at, onFail }:
     const { default: Hls } = await import('hls.js')
     if (!isWanted) return
     if (!Hls.isSupported()) return onFail()
-    const stream = new Hls({ startPosition: at })
+    // In seconds. By default, it loads up to ten minutes ahead, and so uses up much of a phone's data plan.
+    const stream = new Hls({ startPosition: at, maxMaxBufferLength: 60 })
     release = () => stream.destroy()
     stream.on(Hls.Events.ERROR, (_, { fatal }) => fatal && onFail())
     // Without this, a start after the end of the video would wait for ever.
@@ -53,8 +64,9 @@ function attachStream(player: HTMLVideoElement, address: string, { at, onFail }:
 
   return {
     movableFrom: 'loadedmetadata',
+    // Many browsers never load a script again after a failure. Most of them can play the stream themselves, though.
     ready: attach().catch(() => {
-      if (isWanted) onFail()
+      if (isWanted) release = attachAddress(player, address)
     }),
     release() {
       isWanted = false
