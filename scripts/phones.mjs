@@ -33,8 +33,12 @@ for (const name of ['CAMERA', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION'])
 }
 
 // The app is always light.
+const styles = 'android/app/src/main/res/values/styles.xml'
 const light = 'Theme.AppCompat.Light.NoActionBar'
-edit('android/app/src/main/res/values/styles.xml', /Light\.NoActionBar/, 'Theme.AppCompat.DayNight.NoActionBar', light)
+edit(styles, /Light\.NoActionBar/, 'Theme.AppCompat.DayNight.NoActionBar', light)
+// In dark mode, Xiaomi's phones invert the colours of light apps that don't forbid it.
+const neverDarken = '<item name="android:forceDarkAllowed">false</item>'
+edit(styles, neverDarken, /.*Light\.NoActionBar">/, `$&\n        ${neverDarken}`)
 
 const java = 'android/app/src/main/java'
 const javaFiles = existsSync(java) ? readdirSync(java, { recursive: true }) : []
