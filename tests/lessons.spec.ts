@@ -124,6 +124,8 @@ test('a stream plays on after a lost piece, then the user changes to an audio le
   await play(page)
   const audio = area(page).locator('audio')
   await expect.poll(() => second(audio)).toBeGreaterThan(0)
+  await page.setViewportSize({ width: 1000, height: 600 })
+  await expect(page.getByRole('listitem').first()).toBeInViewport()
   await interrupt(page)
   await wind(audio, 40)
   const picture = page.getByRole('dialog', { name: '图片' })
