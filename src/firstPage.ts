@@ -4,7 +4,7 @@ import { ref, watch } from 'vue'
 import type { Loadable } from './common/hooks/loadable'
 import { unmaskAll } from './platform/masked'
 import { topPage } from './platform/pages'
-import { buildOnServer } from './platform/runtime'
+import { reloadApp } from './platform/runtime'
 
 const state = ref<Loadable['state']['value']>('ready')
 
@@ -15,12 +15,9 @@ watch(isStarting, () => (state.value = 'ready'))
 /** "failed" if the app can't open its first page. `App.vue` then lets the user try again. */
 export const firstPage: Loadable = {
   state,
-  /** Loads the whole app again, because some browsers never load a script again after a failure. */
   async retry() {
     state.value = 'loading'
-    // Without a network, the browser would replace the app with an error page.
-    if (await buildOnServer()) location.reload()
-    else state.value = 'failed'
+    if (!(await reloadApp())) state.value = 'failed'
   },
 }
 

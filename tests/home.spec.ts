@@ -13,7 +13,7 @@ import {
   visit,
 } from './candidate'
 import { expect, test, type Locator, type Page } from './fixtures'
-import { fail, hold, respond } from './network'
+import { fail, hold, loseScript, respond } from './network'
 
 const home = 'mainPackage/NewHomePage/NewHomePage'
 
@@ -86,14 +86,19 @@ test('missing and null settings break no block', async ({ page }) => {
   expect(errors).toEqual([])
 })
 
-test('if the code of a block fails to load, only that block is missing, even if it is the header', async ({ page }) => {
-  await page.route('**/SearchBlock-*.js', (route) => route.abort())
+test('if the code of a block fails to load, the user can try again, and uses the other blocks meanwhile', async ({
+  page,
+}) => {
+  await loseScript(page, 'SearchBlock')
   await visit(page, home)
 
   await expect(heading(page, '备考资讯')).toBeVisible()
   await expect(button(page, '分享')).toBeInViewport()
   await expect(page.getByRole('banner')).toHaveCount(0)
   await expect(dialog(page)).toBeHidden()
+  await button(page, '重试').click()
+  await expect(button(page, '搜索商品')).toBeVisible()
+  await expect(button(page, '重试')).toBeHidden()
 })
 
 test('a user claims a coupon once, and it stays marked as claimed', async ({ page }) => {

@@ -47,6 +47,17 @@ export async function hold(page: Page, path: string) {
   }
 }
 
+/** Loses a script, and then loses it again until the app has been loaded again. Many browsers behave like this after one failure. */
+export async function loseScript(page: Page, name: string) {
+  let isLost = false
+  let isReloaded = false
+  page.on('request', (request) => (isReloaded ||= isLost && request.isNavigationRequest()))
+  await page.route(`**/${name}-*.js`, (route) => {
+    isLost = true
+    return isReloaded ? route.continue() : route.abort()
+  })
+}
+
 /**
  * Waits until the app has received the next answer for a path, or the next `count` answers. Call it before the step that starts the
  * request.

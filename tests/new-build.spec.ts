@@ -1,5 +1,6 @@
 import { button, closeNotice, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
+import { loseScript } from './network'
 
 const startPage = ({ pathname }: URL) => pathname === '/'
 
@@ -50,14 +51,12 @@ test('if the browser still has the start page of the old build, the app loads it
 test("if the browser never loads a page's code again after a failure, the second tap loads the app again and opens the page", async ({
   page,
 }) => {
-  let isReloaded = false
-  await page.route(/AccountPage-/, (route) => (isReloaded ? route.continue() : route.abort()))
+  await loseScript(page, 'AccountPage')
   await signIn(page)
   await visit(page, 'userPackage/SettingPage/SettingPage')
   const row = page.getByRole('button', { name: '账户与安全' })
   await row.click()
   await closeNotice(page, '页面打开失败，请检查网络后重试')
-  page.on('request', (request) => (isReloaded ||= request.isNavigationRequest()))
   await row.click()
   await atAccount(page)
 })

@@ -60,6 +60,16 @@ export async function buildOnServer() {
   return startPage.text.includes(mainScript) ? 'same' : 'newer'
 }
 
+/**
+ * Loads the whole app again, with the same pages. Many browsers need this after a script has failed, because they never load it again.
+ * Returns false without a network: the browser would replace the app with an error page.
+ */
+export async function reloadApp() {
+  const canReload = !!(await buildOnServer())
+  if (canReload) location.reload()
+  return canReload
+}
+
 /** Calls `back` for Android's back key. The web view would skip history entries that were added without a touch. */
 export function watchBackKey(back: () => void) {
   if (Capacitor.getPlatform() !== 'android') return

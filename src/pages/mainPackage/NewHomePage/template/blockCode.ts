@@ -8,11 +8,22 @@ const maxWait = 10_000
 /** The components that have loaded, by their keys. */
 export const blockCode = shallowReactive(new Map<string, Component>())
 
-/** Loads the code of all blocks of a template together, so that they also appear together. A block that fails is left out. */
-export function fetchBlocks(items: TemplateItem[]) {
-  const fetches = [...new Set(items.map(({ component }) => component))].map(async (key) => {
-    const code = await blocks.get(key)?.code().catch(console.error)
+/** The keys of the blocks whose code has failed to load. */
+export const lostBlocks = shallowReactive(new Set<string>())
+
+export async function fetchBlock(key: string) {
+  try {
+    const code = await blocks.get(key)?.code()
     if (code) blockCode.set(key, code.default)
-  })
+    lostBlocks.delete(key)
+  } catch (error) {
+    console.error(error)
+    lostBlocks.add(key)
+  }
+}
+
+/** Loads the code of all blocks of a template together, so that they also appear together. */
+export function fetchBlocks(items: TemplateItem[]) {
+  const fetches = [...new Set(items.map(({ component }) => component))].map(fetchBlock)
   return Promise.race([Promise.all(fetches), new Promise((resolve) => setTimeout(resolve, maxWait))])
 }
