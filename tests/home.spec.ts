@@ -3,6 +3,7 @@ import {
   answer,
   ask,
   button,
+  closeNotice,
   dialog,
   endSignIns,
   newcomer,
@@ -215,6 +216,21 @@ test('the QR code of a chat group opens as a large picture, and the back key or 
     await expect(code).toBeHidden()
     await expect(page).toHaveURL(/NewCustomPage/)
   }
+})
+
+test('if the code that enlarges a picture fails to load, the user is told, and can load the app again', async ({
+  page,
+}) => {
+  await loseScript(page, 'PicturePreview')
+  await visit(page, 'mainPackage/NewHomePage/NewCustomPage?id=21')
+  const join = button(page, '加入群聊')
+  await join.click()
+  await closeNotice(page, '打开失败，请检查网络后重试')
+  await join.click()
+  await answer(page, '重新加载')
+  await expect(dialog(page)).toBeHidden()
+  await join.click()
+  await expect(page.locator('.picture-preview img')).toBeVisible()
 })
 
 test('a video loads only when it plays, and pauses under another page', async ({ page }) => {

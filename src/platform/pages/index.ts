@@ -1,3 +1,4 @@
+export { default as LazyPicturePreview } from './LazyPicturePreview.vue'
 export { default as PageStack } from './PageStack.vue'
 export { default as ShareButton } from './ShareButton.vue'
 export {

@@ -1,3 +1,4 @@
+import { loadCode } from '../loadCode'
 import { masked } from '../masked'
 import { isOnTop, tell, type OpenPage } from './stack'
 
@@ -5,6 +6,7 @@ import { isOnTop, tell, type OpenPage } from './stack'
 export async function openShareMenu(page: OpenPage) {
   // The card may have to wait for the user's record. If that fails, `tell` has already reported it.
   const card = await masked(Promise.resolve(tell(page, 'share'))).catch(() => undefined)
+  if (card) await loadCode(() => import('./ShareMenu.vue'))
   if (isOnTop(page)) page.shareCard = card
 }
 
