@@ -4,7 +4,7 @@ import { ref, watch } from 'vue'
 import type { Loadable } from './common/hooks/loadable'
 import { unmaskAll } from './platform/masked'
 import { topPage } from './platform/pages'
-import { reloadApp } from './platform/runtime'
+import { reloadIfOnline } from './platform/runtime'
 
 const state = ref<Loadable['state']['value']>('ready')
 
@@ -17,7 +17,7 @@ export const firstPage: Loadable = {
   state,
   async retry() {
     state.value = 'loading'
-    if (!(await reloadApp())) state.value = 'failed'
+    if (!(await reloadIfOnline())) state.value = 'failed'
   },
 }
 

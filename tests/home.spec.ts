@@ -221,7 +221,7 @@ test('the QR code of a chat group opens as a large picture, and the back key or 
 test('if the code that enlarges a picture fails to load, the user is told, and can load the app again', async ({
   page,
 }) => {
-  await loseScript(page, 'PicturePreview')
+  await loseScript(page, 'PictureViewer')
   await visit(page, 'mainPackage/NewHomePage/NewCustomPage?id=21')
   const join = button(page, '加入群聊')
   await join.click()

@@ -2,8 +2,10 @@ import { showModal } from './dialogs'
 import { SilentStop } from './errors'
 import { withTimeout } from './http'
 import { masked } from './masked'
-import { buildOnServer } from './runtime'
+import { isOnTop, topPage } from './pages/stack'
+import { buildOnServer, reloadIfOnline } from './runtime'
 
+/** Whether any code has failed to load since the app has started. */
 let hasFailed = false
 
 /**
@@ -11,20 +13,24 @@ let hasFailed = false
  * and the promise fails with a `SilentStop`.
  */
 export async function loadCode<Code>(load: () => Promise<Code>): Promise<Code> {
+  const page = topPage()
   try {
     return await masked(withTimeout(load()))
   } catch (error) {
     console.error(error)
-    void explainFailure()
+    if (isOnTop(page)) void explainFailure()
     throw new SilentStop()
   }
 }
 
 async function explainFailure() {
-  // Many browsers never load a script again after a failure. If the network is back, only a reload of the whole app helps then.
-  const needsReload = hasFailed && (await masked(buildOnServer()))
+  const build = await masked(buildOnServer())
+  // A newer build has replaced the script, or the browser never loads a script again after a failure. Only a reload of the app helps then.
+  const needsReload = build === 'newer' || (build && hasFailed)
   hasFailed = true
-  if (!needsReload) return showModal({ content: '打开失败，请检查网络后重试' })
+  const offline = { content: '打开失败，请检查网络后重试' }
+  if (!needsReload) return showModal(offline)
   const content = '打开失败，需要重新加载应用。未提交的内容可能会丢失。'
-  if (await showModal({ content, cancel: true, confirmText: '重新加载' })) location.reload()
+  const isAgreed = await showModal({ content, cancel: true, confirmText: '重新加载' })
+  if (isAgreed && !(await masked(reloadIfOnline()))) await showModal(offline)
 }

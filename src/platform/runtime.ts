@@ -61,10 +61,10 @@ export async function buildOnServer() {
 }
 
 /**
- * Loads the whole app again, with the same pages. Many browsers need this after a script has failed, because they never load it again.
- * Returns false without a network: the browser would replace the app with an error page.
+ * Loads the whole app again, with the same pages. Many browsers never load a script again after a failure, so only this helps then.
+ * Returns false without a network, because the browser would replace the app with an error page.
  */
-export async function reloadApp() {
+export async function reloadIfOnline() {
   const canReload = !!(await buildOnServer())
   if (canReload) location.reload()
   return canReload

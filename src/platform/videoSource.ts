@@ -17,13 +17,13 @@ export interface VideoSource {
  * Apple's browsers play streams well themselves. Android's can, too, but they give up as soon as one piece is lost. iPhones have no
  * `MediaSource`. Safari on iPads and Macs has it, and is known by its AirPlay.
  */
-const playsStreams = !('MediaSource' in window) || 'WebKitPlaybackTargetAvailabilityEvent' in window
+const playsStreamsWell = !('MediaSource' in window) || 'WebKitPlaybackTargetAvailabilityEvent' in window
 
 /** Whether the video is a playlist of small pieces. */
 const isStream = (address: string) => /\.m3u8(?=$|[?#])/i.test(address)
 
 export function attachSource(player: HTMLVideoElement, address: string, start: Start): VideoSource {
-  if (isStream(address) && !playsStreams) return attachStream(player, address, start)
+  if (isStream(address) && !playsStreamsWell) return attachStream(player, address, start)
   return {
     // If an iPhone is sent elsewhere too early, the stream begins at the start, or never.
     movableFrom: isStream(address) ? 'canplay' : 'loadedmetadata',
@@ -65,7 +65,8 @@ function attachStream(player: HTMLVideoElement, address: string, { at, onFail }:
   return {
     movableFrom: 'loadedmetadata',
     // Many browsers never load a script again after a failure. Most of them can play the stream themselves, though.
-    ready: attach().catch(() => {
+    ready: attach().catch((error) => {
+      console.error(error)
       if (isWanted) release = attachAddress(player, address)
     }),
     release() {

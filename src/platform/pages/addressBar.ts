@@ -74,7 +74,8 @@ function go(delta: number) {
   return new Promise<void>((resolve) => {
     onArrival = resolve
     // Browsers fire no `popstate` for a step between two entries of a frame. They always fire it for a step that starts
-    // from an entry of our own, so add one first. Before a step forward there can't be one, because it would remove the entries ahead.
+    // from an entry of our own, so add one first. Don't do this before a step forward: a new entry would remove the entries
+    // ahead.
     const isFramed = delta < 0 && shown().length >= framedFrom
     if (isFramed) history.pushState(history.state, '')
     history.go(isFramed ? delta - 1 : delta)

@@ -44,8 +44,8 @@ export function onShare(card: PageHooks['share']) {
 }
 
 /**
- * For everything that opens above the page, such as a sheet or a panel. The back key closes it. When it opens or closes, the second tap of
- * a double tap is ignored: it would hit what has just appeared, or the page below.
+ * Lets the back key close a sheet or a panel above the page. When it opens or closes, the second tap of a double tap is ignored: it would
+ * hit what has just appeared, or the page below.
  */
 export function useSheet(isOpen: MaybeRefOrGetter<boolean>, close: () => void) {
   watch(

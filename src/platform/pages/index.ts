@@ -1,5 +1,5 @@
-export { default as LazyPicturePreview } from './LazyPicturePreview.vue'
 export { default as PageStack } from './PageStack.vue'
+export { default as PicturePreview } from './PicturePreview.vue'
 export { default as ShareButton } from './ShareButton.vue'
 export {
   closeTopPages,
