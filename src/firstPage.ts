@@ -2,9 +2,9 @@
 
 import { ref, watch } from 'vue'
 import type { Loadable } from './common/hooks/loadable'
+import { reloadIfOnline } from './platform/loadCode'
 import { unmaskAll } from './platform/masked'
 import { topPage } from './platform/pages'
-import { reloadIfOnline } from './platform/runtime'
 
 const state = ref<Loadable['state']['value']>('ready')
 
@@ -17,7 +17,8 @@ export const firstPage: Loadable = {
   state,
   async retry() {
     state.value = 'loading'
-    if (!(await reloadIfOnline())) state.value = 'failed'
+    await reloadIfOnline()
+    state.value = 'failed'
   },
 }
 

@@ -225,7 +225,7 @@ test('if the code that enlarges a picture fails to load, the user is told, and c
   await visit(page, 'mainPackage/NewHomePage/NewCustomPage?id=21')
   const join = button(page, '加入群聊')
   await join.click()
-  await closeNotice(page, '打开失败，请检查网络后重试')
+  await closeNotice(page, '图片打开失败，请检查网络后重试')
   await join.click()
   await answer(page, '重新加载')
   await expect(dialog(page)).toBeHidden()

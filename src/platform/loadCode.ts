@@ -3,34 +3,45 @@ import { SilentStop } from './errors'
 import { withTimeout } from './http'
 import { masked } from './masked'
 import { isOnTop, topPage } from './pages/stack'
-import { buildOnServer, reloadIfOnline } from './runtime'
+import { buildOnServer } from './runtime'
 
-/** Whether any code has failed to load since the app has started. */
-let hasFailed = false
+/** The names of the things whose code has failed to load. */
+const failed = new Set<string>()
 
 /**
- * Loads code that the app needs only after a tap: `loadCode(() => import('./Sheet.vue'))`. If that fails, a modal says what the user can do,
- * and the promise fails with a `SilentStop`.
+ * Loads code that the app needs only after a tap: `loadCode('图片', () => import('./PictureViewer.vue'))`. If that fails, a modal says what
+ * the user can do, and the promise fails with a `SilentStop`.
  */
-export async function loadCode<Code>(load: () => Promise<Code>): Promise<Code> {
+export async function loadCode<Code>(name: string, load: () => Promise<Code>): Promise<Code> {
   const page = topPage()
+  const hasFailedBefore = failed.has(name)
   try {
     return await masked(withTimeout(load()))
   } catch (error) {
     console.error(error)
-    if (isOnTop(page)) void explainFailure()
+    failed.add(name)
+    if (isOnTop(page)) void (hasFailedBefore ? offerReload(name) : tellFailure(name))
     throw new SilentStop()
   }
 }
 
-async function explainFailure() {
-  const build = await masked(buildOnServer())
-  // A newer build has replaced the script, or the browser never loads a script again after a failure. Only a reload of the app helps then.
-  const needsReload = build === 'newer' || (build && hasFailed)
-  hasFailed = true
-  const offline = { content: '打开失败，请检查网络后重试' }
-  if (!needsReload) return showModal(offline)
-  const content = '打开失败，需要重新加载应用。未提交的内容可能会丢失。'
-  const isAgreed = await showModal({ content, cancel: true, confirmText: '重新加载' })
-  if (isAgreed && !(await masked(reloadIfOnline()))) await showModal(offline)
+const tellFailure = (name: string) => showModal({ content: `${name}打开失败，请检查网络后重试` })
+
+async function offerReload(name: string) {
+  const content = `${name}仍然打不开。请检查网络，或者重新加载应用。未提交的内容可能会丢失。`
+  if (!(await showModal({ content, cancel: true, confirmText: '重新加载' }))) return
+  await masked(reloadIfOnline())
+  await tellFailure(name)
+}
+
+/**
+ * Loads the whole app again, with the same pages. Many browsers never load a script again after a failure, so only this helps then. The
+ * promise resolves only if the app can't load again now: without a network, the browser would show an error page instead, and if the user
+ * has opened another page meanwhile, they may have typed something.
+ */
+export async function reloadIfOnline() {
+  const page = topPage()
+  if (!(await buildOnServer()) || topPage() !== page) return
+  location.reload()
+  await new Promise(() => {})
 }

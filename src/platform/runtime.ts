@@ -60,16 +60,6 @@ export async function buildOnServer() {
   return startPage.text.includes(mainScript) ? 'same' : 'newer'
 }
 
-/**
- * Loads the whole app again, with the same pages. Many browsers never load a script again after a failure, so only this helps then.
- * Returns false without a network, because the browser would replace the app with an error page.
- */
-export async function reloadIfOnline() {
-  const canReload = !!(await buildOnServer())
-  if (canReload) location.reload()
-  return canReload
-}
-
 /** Calls `back` for Android's back key. The web view would skip history entries that were added without a touch. */
 export function watchBackKey(back: () => void) {
   if (Capacitor.getPlatform() !== 'android') return

@@ -7,7 +7,7 @@ export async function openShareMenu(page: OpenPage) {
   // The card may have to wait for the user's record. If that fails, `tell` has already reported it.
   const card = await masked(Promise.resolve(tell(page, 'share'))).catch(() => undefined)
   // `PageFrame` draws the menu. If its code is missing, only this call tells the user.
-  if (card) await loadCode(() => import('./ShareMenu.vue'))
+  if (card) await loadCode('分享菜单', () => import('./ShareMenu.vue'))
   if (isOnTop(page)) page.shareCard = card
 }
 

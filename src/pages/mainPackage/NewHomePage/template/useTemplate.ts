@@ -4,6 +4,9 @@ import { isOne, listOf, unlessEmpty } from '@/common/utils/loose'
 import { useCoupons } from '../parts/useCoupons'
 import { fetchBlocks } from './blockCode'
 
+/** How many milliseconds the other blocks wait for a block whose code is slow. If it comes later, it pushes them down. */
+const maxWait = 10_000
+
 /** Loads a page's template and the code that draws it. Also loads the coupons, once for all blocks. */
 export function useTemplate(which?: Parameters<IndexPaths['/index/customtemplate']>[0]) {
   const coupons = useCoupons()
@@ -11,7 +14,11 @@ export function useTemplate(which?: Parameters<IndexPaths['/index/customtemplate
   async function load() {
     const answer = unlessEmpty(await apiIndexCustomtemplate(which))
     void coupons.load()
-    if (isOne(answer?.customerHomePage)) await fetchBlocks(listOf(answer!.component))
+    if (isOne(answer?.customerHomePage)) {
+      // `TemplateBlocks` tries again if some of it is missing.
+      const code = fetchBlocks(listOf(answer!.component)).catch(() => {})
+      await Promise.race([code, new Promise((resolve) => setTimeout(resolve, maxWait))])
+    }
     return answer
   }
 
