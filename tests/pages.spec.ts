@@ -77,6 +77,21 @@ test('after a reload, the user goes back and forward through all pages that were
   await expect(page).toHaveURL(/AccountPage/)
 })
 
+test('if the user jumps back to before a typed address, the history returns to the open page', async ({ page }) => {
+  await visit(page, signInPage)
+  await page.getByRole('button', { name: '《用户协议》' }).click()
+  await expect(page.getByRole('heading', { name: '用户协议', level: 1 })).toBeVisible()
+  await page.evaluate((url) => (location.hash = url), gifts.slice(2))
+  await button(page, '去登录').click()
+  await expect(page).toHaveURL(/H5LoginPage/)
+  await page.evaluate(() => {
+    const hasJumped = new Promise((resolve) => addEventListener('popstate', resolve, { once: true }))
+    history.go(-3)
+    return hasJumped.then(() => {})
+  })
+  await expect(page).toHaveURL(/H5LoginPage/)
+})
+
 test('a double tap on the back arrow closes only one page', async ({ page }) => {
   await signIn(page)
   await visit(page, 'userPackage/SettingPage/SettingPage')

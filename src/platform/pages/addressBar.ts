@@ -41,25 +41,27 @@ export function expectFrameEntries() {
   framedFrom = Math.min(framedFrom, wanted.length)
 }
 
-/**
- * Makes the history show `wanted`. `history.go()` takes a while, and `wanted` may change before it is done. So there is only one loop,
- * which always works towards the latest `wanted`. See `nextStep` for `ahead`.
- */
+/** Makes the history show `wanted`. See `nextStep` for `ahead`. */
 function follow(ahead?: string[]) {
+  // While the browser goes to another entry, `takeSteps` still runs. It then works towards the new `wanted`.
   if (!onArrival) followed = takeSteps(ahead)
   return followed
 }
 
 async function takeSteps(ahead?: string[]) {
   const { pages, restart } = currentEntry()
-  // The app's first entry becomes the lowest one. A restart ends when a page opens.
+  // An entry without pages becomes the lowest one. An entry with `restart` keeps its pages, and the restart ends.
   if (!pages || restart) write('replaceState', pages ?? [])
   for (;;) {
     const step = nextStep(shown(), isLeaving ? [] : wanted, ahead)
     if (step === 'done') break
     if (step === 'replace') write('replaceState', wanted.slice(0, shown().length))
     else if (step === 'add') write('pushState', wanted.slice(0, shown().length + 1))
-    else await go(step)
+    else {
+      await go(step)
+      // If the entry ahead shows other pages, don't go there again.
+      if (step > 0) ahead = undefined
+    }
   }
   // The page with the frame has closed.
   if (wanted.length < framedFrom) framedFrom = Infinity

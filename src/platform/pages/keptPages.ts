@@ -6,7 +6,10 @@ import { storage } from '../storage'
 
 /** What the app stores in an entry of the browser's history. A link or a typed address creates an entry without it. */
 export interface HistoryEntry {
-  /** The addresses of the pages that were open, the lowest one first. Missing after the app could not leave its window. */
+  /**
+   * The addresses of the pages that were open, the lowest one first. Missing until a page has opened, and after the user has tried to leave
+   * the app.
+   */
   pages?: string[]
   /** The pages with which `restartApp` loads the app again. */
   restart?: string[]

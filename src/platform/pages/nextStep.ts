@@ -1,8 +1,8 @@
 /**
- * What brings the browser's history nearer to the pages that it should show. A number is one for `history.go()`. All lists have the
- * addresses of pages, the lowest one first.
+ * The next step of the browser's history from `shown` to `wanted`. A number is one for `history.go()`. All lists have the addresses of
+ * pages, the lowest one first.
  * @param shown The pages of the current history entry.
- * @param ahead After "back", the pages of the entry that the user has left. That entry still exists.
+ * @param ahead After "back", the pages of the entry that the user has left. Usually, that entry still exists.
  */
 export function nextStep(shown: string[], wanted: string[], ahead: string[] = []): number | 'replace' | 'add' | 'done' {
   const firstWrong = shown.findIndex((url, i) => url !== wanted[i])
