@@ -3,6 +3,7 @@ import { Camera, CameraErrorCode } from '@capacitor/camera'
 import { Device } from '@capacitor/device'
 import { expect, it, vi } from 'vitest'
 import { takePictures } from './camera'
+import { unreadablePicture } from './pictureAccess'
 
 vi.mock('@capacitor/action-sheet', async (load) => ({
   ...(await load<object>()),
@@ -15,12 +16,13 @@ vi.mock('@capacitor/camera', async (load) => ({
 vi.mock('@capacitor/device', () => ({ Device: { getInfo: vi.fn(async () => ({})) } }))
 
 it.each([
-  ['从相册选择', []],
-  ['取消', []],
-  ['拍照', '权限不足，请联系系统管理员'],
-])('a user who has refused only the camera, chooses %s and picks nothing gets %j', async (choice, end) => {
-  vi.mocked(Camera.takePhoto).mockRejectedValue({ code: CameraErrorCode.CameraPermissionDenied })
-  vi.mocked(Camera.chooseFromGallery).mockRejectedValue({ code: CameraErrorCode.ChooseMediaCancelled })
+  ['取消', undefined, []],
+  ['从相册选择', CameraErrorCode.ChooseMediaCancelled, []],
+  ['从相册选择', CameraErrorCode.ChooseMediaFailed, unreadablePicture],
+  ['拍照', CameraErrorCode.CameraPermissionDenied, '权限不足，请联系系统管理员'],
+])('if the user chooses %s and the phone then answers %s, they get %j', async (choice, code, end) => {
+  vi.mocked(Camera.takePhoto).mockRejectedValue({ code })
+  vi.mocked(Camera.chooseFromGallery).mockRejectedValue({ code })
   vi.mocked(ActionSheet.showActions).mockImplementation(async ({ options }) => ({
     index: options.findIndex(({ title }) => title === choice),
     canceled: false,

@@ -17,15 +17,11 @@ const sources: { title: string; open: (count: number) => Promise<PhonePicture[]>
 async function chooseFromAlbum(limit: number): Promise<PhonePicture[]> {
   const { androidSDKVersion = Infinity } = await Device.getInfo()
   // On some phones with Android 11 or 12, `chooseFromGallery` ends the app. This older function opens the same album.
-  if (androidSDKVersion < 33) return (await Camera.pickImages({ limit }).catch(explain)).photos
+  if (androidSDKVersion < 33) return (await Camera.pickImages({ limit })).photos
   return (await Camera.chooseFromGallery({ allowMultipleSelection: limit > 1, limit })).results
 }
 
-/** `pickImages` fails if it can't read one of the pictures. */
-function explain(error: Error): never {
-  throw /cancel/i.test(error.message) ? error : new ShownError(unreadablePicture)
-}
-
+const cancellations: unknown[] = [CameraErrorCode.TakePhotoCancelled, CameraErrorCode.ChooseMediaCancelled]
 const refusals: unknown[] = [CameraErrorCode.CameraPermissionDenied, CameraErrorCode.GalleryPermissionDenied]
 
 /** Lets the user choose pictures from the album or take one with the camera. Returns none if the user cancels. */
@@ -38,9 +34,10 @@ export async function takePictures(count: number) {
     // Older phones ignore the limit.
     return await Promise.all(pictures.slice(0, count).map(read))
   } catch (error) {
-    if (error instanceof ShownError) throw error
-    if (refusals.includes((error as { code?: string }).code)) throw new ShownError('权限不足，请联系系统管理员')
-    return []
+    const { code, message = '' } = error as { code?: string; message?: string }
+    // The errors of `pickImages` have no codes.
+    if (cancellations.includes(code) || /cancel/i.test(message)) return []
+    throw new ShownError(refusals.includes(code) ? '权限不足，请联系系统管理员' : unreadablePicture)
   }
 }
 
