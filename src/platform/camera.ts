@@ -43,9 +43,8 @@ export async function takePictures(count: number) {
 
 /** If the phone can't read a picture, its file is empty. `pickPictures` then leaves out only this one, and tells the user. */
 async function read({ webPath }: PhonePicture) {
-  const content = await fetch(webPath!).then(
-    (answer) => answer.blob(),
-    () => new Blob(),
-  )
+  const content = await fetch(webPath!)
+    .then((answer) => answer.blob())
+    .catch(() => new Blob())
   return new File([content], 'picture', { type: content.type })
 }
