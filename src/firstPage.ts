@@ -2,9 +2,9 @@
 
 import { ref, watch } from 'vue'
 import type { Loadable } from './common/hooks/loadable'
-import { reloadIfOnline } from './platform/loadCode'
 import { unmaskAll } from './platform/masked'
 import { topPage } from './platform/pages'
+import { buildOnServer } from './platform/runtime'
 
 const state = ref<Loadable['state']['value']>('ready')
 
@@ -15,10 +15,13 @@ watch(isStarting, () => (state.value = 'ready'))
 /** "failed" if the app can't open its first page. `App.vue` then lets the user try again. */
 export const firstPage: Loadable = {
   state,
+  /** Loads the whole app again, because many browsers never load a script again after a failure. */
   async retry() {
     state.value = 'loading'
-    await reloadIfOnline()
-    state.value = 'failed'
+    const build = await buildOnServer()
+    // Without a network, the browser would replace the app with an error page. The first page may also have opened meanwhile.
+    if (build && isStarting()) location.reload()
+    else offerRetry()
   },
 }
 

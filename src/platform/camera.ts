@@ -9,9 +9,9 @@ interface PhonePicture {
   webPath?: string
 }
 
-const sources: { title: string; open: (count: number) => Promise<PhonePicture[]> }[] = [
-  { title: '从相册选择', open: chooseFromAlbum },
-  { title: '拍照', open: async () => [await Camera.takePhoto({})] },
+const sources: { title: string; open: (count: number) => Promise<PhonePicture[]>; failure: string }[] = [
+  { title: '从相册选择', open: chooseFromAlbum, failure: unreadablePicture },
+  { title: '拍照', open: async () => [await Camera.takePhoto({})], failure: '拍照失败，请重试' },
 ]
 
 async function chooseFromAlbum(limit: number): Promise<PhonePicture[]> {
@@ -29,15 +29,16 @@ export async function takePictures(count: number) {
   const titles = sources.map(({ title }) => title)
   const chosen = await chooseOnPhone(titles, '选择图片')
   if (chosen === undefined) return []
+  const { open, failure } = sources[chosen]!
   try {
-    const pictures = await keepPagesDuring(sources[chosen]!.open(count))
+    const pictures = await keepPagesDuring(open(count))
     // Older phones ignore the limit.
     return await Promise.all(pictures.slice(0, count).map(read))
   } catch (error) {
     const { code, message = '' } = error as { code?: string; message?: string }
     // The errors of `pickImages` have no codes.
     if (cancellations.includes(code) || /cancel/i.test(message)) return []
-    throw new ShownError(refusals.includes(code) ? '权限不足，请联系系统管理员' : unreadablePicture)
+    throw new ShownError(refusals.includes(code) ? '权限不足，请联系系统管理员' : failure)
   }
 }
 

@@ -30,8 +30,9 @@ const tellFailure = (name: string) => showModal({ content: `${name}打开失败�
 async function offerReload(name: string) {
   const content = `${name}仍然打不开。请检查网络，或者重新加载应用。未提交的内容可能会丢失。`
   if (!(await showModal({ content, cancel: true, confirmText: '重新加载' }))) return
+  const page = topPage()
   await masked(reloadIfOnline())
-  await tellFailure(name)
+  if (isOnTop(page)) await tellFailure(name)
 }
 
 /**
@@ -41,7 +42,7 @@ async function offerReload(name: string) {
  */
 export async function reloadIfOnline() {
   const page = topPage()
-  if (!(await buildOnServer()) || topPage() !== page) return
+  if (!(await buildOnServer()) || !isOnTop(page)) return
   location.reload()
   await new Promise(() => {})
 }
