@@ -18,10 +18,9 @@ export const firstPage: Loadable = {
   /** Loads the whole app again, because many browsers never load a script again after a failure. */
   async retry() {
     state.value = 'loading'
-    const build = await buildOnServer()
-    // Without a network, the browser would replace the app with an error page. The first page may also have opened meanwhile.
-    if (build && isStarting()) location.reload()
-    else offerRetry()
+    // Without a network, the browser would replace the app with an error page.
+    if (await buildOnServer()) location.reload()
+    else state.value = 'failed'
   },
 }
 

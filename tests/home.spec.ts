@@ -227,8 +227,9 @@ test('if the code that enlarges a picture fails to load, the user is told, and c
   await join.click()
   await closeNotice(page, '图片打开失败，请检查网络后重试')
   await join.click()
+  const reloaded = page.waitForEvent('load')
   await answer(page, '重新加载')
-  await expect(dialog(page)).toBeHidden()
+  await reloaded
   await join.click()
   await expect(page.locator('.picture-preview img')).toBeVisible()
 })

@@ -47,7 +47,7 @@ export async function hold(page: Page, path: string) {
   }
 }
 
-/** Loses a script, and then loses it again until the app has been loaded again. Many browsers behave like this after one failure. */
+/** Lets a script fail until the app has been reloaded. Many browsers behave like this after a single failure. */
 export async function loseScript(page: Page, name: string) {
   let isLost = false
   let isReloaded = false

@@ -117,9 +117,9 @@ test("the app starts with the tenant's own page if that is the first tab", async
   await expect(page.getByRole('heading', { name: '发现' })).toBeVisible()
 })
 
-test('a failed start opens only the error page', async ({ page }) => {
+test('a failed start opens only the error page, and its home button starts the app again', async ({ page }) => {
   await stopClock(page)
-  await respond(page, '/index/setting', { status: 400, msg: '店铺不存在' })
+  const open = await respond(page, '/index/setting', { status: 400, msg: '店铺不存在' })
   await page.goto('/')
   await expect(dialog(page)).toContainText('温馨提示')
   await expect(dialog(page)).toContainText('店铺不存在')
@@ -127,6 +127,10 @@ test('a failed start opens only the error page', async ({ page }) => {
   await page.clock.runFor(5000)
   await answer(page)
   await expect(page).toHaveURL(/ErrorPage3/)
+  await open()
+  await page.clock.resume()
+  await button(page, '首页').click()
+  await expect(page).toHaveURL(/H5LoginPage/)
 })
 
 test("if the server refuses and the network then fails, the browser's own dialog shows the message", async ({

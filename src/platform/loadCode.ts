@@ -31,14 +31,14 @@ async function offerReload(name: string) {
   const content = `${name}仍然打不开。请检查网络，或者重新加载应用。未提交的内容可能会丢失。`
   if (!(await showModal({ content, cancel: true, confirmText: '重新加载' }))) return
   const page = topPage()
-  await masked(reloadIfOnline())
+  await masked(reloadIfOnline(), { delay: 0 })
   if (isOnTop(page)) await tellFailure(name)
 }
 
 /**
- * Loads the whole app again, with the same pages. Many browsers never load a script again after a failure, so only this helps then. The
- * promise resolves only if the app can't load again now: without a network, the browser would show an error page instead, and if the user
- * has opened another page meanwhile, they may have typed something.
+ * Loads the whole app again, with the same pages. Many browsers never load a script again after a failure, and only this helps then.
+ * Without a network, the app stays open, because the browser would show an error page. It also stays open if the user has opened another
+ * page meanwhile, because they may have typed something there. The promise resolves only if the app stays open.
  */
 export async function reloadIfOnline() {
   const page = topPage()

@@ -1,3 +1,5 @@
+import { withTimeout } from './http'
+
 interface Start {
   /** In seconds. */
   at: number
@@ -47,7 +49,7 @@ function attachStream(player: HTMLVideoElement, address: string, { at, onFail }:
   player.load()
 
   async function attach() {
-    const { default: Hls } = await import('hls.js')
+    const { default: Hls } = await withTimeout(import('hls.js'))
     if (!isWanted) return
     if (!Hls.isSupported()) return onFail()
     // In seconds. By default, it loads up to ten minutes ahead, and so uses up much of a phone's data plan.

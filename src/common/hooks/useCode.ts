@@ -4,14 +4,14 @@ import { usePage } from '@/platform/pages'
 import { useRequest } from './useRequest'
 
 /**
- * Loads the code of one part of a page. `<M-DataState>` draws the result. If the user tries again and it fails again, the whole app loads
- * again, because many browsers never load a script again after a failure.
+ * Loads the code of one part of a page. `<M-DataState>` draws the result. Many browsers never load a script again after a failure. So if
+ * "重试" fails, too, the whole app loads again. It doesn't ask the user first, so don't use this on a page where they type something.
  */
 export function useCode<Code>(load: () => Promise<Code>, options?: { auto?: boolean }) {
   const page = usePage()
   let hasFailed = false
 
-  async function loadOrRestart() {
+  async function loadOrReloadApp() {
     try {
       return await withTimeout(load())
     } catch (error) {
@@ -21,5 +21,5 @@ export function useCode<Code>(load: () => Promise<Code>, options?: { auto?: bool
     }
   }
 
-  return useRequest(loadOrRestart, options)
+  return useRequest(loadOrReloadApp, options)
 }

@@ -1,6 +1,6 @@
 /**
- * The next step of the browser's history from `shown` to `wanted`. A number is one for `history.go()`. All lists have the addresses of
- * pages, the lowest one first.
+ * Returns the next step that brings the browser's history from `shown` to `wanted`: a number for `history.go()`, "replace" to change the
+ * current entry, "add" to put a new entry on top, or "done". All lists have the addresses of pages, the lowest one first.
  * @param shown The pages of the current history entry.
  * @param ahead After "back", the pages of the entry that the user has left. Usually, that entry still exists.
  */

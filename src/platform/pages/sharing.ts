@@ -6,8 +6,9 @@ import { isOnTop, tell, type OpenPage } from './stack'
 export async function openShareMenu(page: OpenPage) {
   // The card may have to wait for the user's record. If that fails, `tell` has already reported it.
   const card = await masked(Promise.resolve(tell(page, 'share'))).catch(() => undefined)
+  if (!card || !isOnTop(page)) return
   // `PageFrame` draws the menu. If its code is missing, only this call tells the user.
-  if (card) await loadCode('分享菜单', () => import('./ShareMenu.vue'))
+  await loadCode('分享菜单', () => import('./ShareMenu.vue'))
   if (isOnTop(page)) page.shareCard = card
 }
 

@@ -18,5 +18,5 @@ export async function fetchBlocks(items: TemplateItem[]) {
   const keys = [...new Set(items.map(({ component }) => component))].filter(isMissing)
   await Promise.all(keys.map((key) => fetchBlock(key).catch(console.error)))
   const missing = keys.filter(isMissing)
-  if (missing.length) throw new Error(`These blocks have no code: ${missing}`)
+  if (missing.length) throw new Error(`The code of these blocks failed to load: ${missing}`)
 }
