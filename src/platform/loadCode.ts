@@ -31,7 +31,7 @@ async function offerReload(name: string) {
   const content = `${name}仍然打不开。请检查网络，或者重新加载应用。未提交的内容可能会丢失。`
   if (!(await showModal({ content, cancel: true, confirmText: '重新加载' }))) return
   const page = topPage()
-  await masked(reloadIfOnline(), { delay: 0 })
+  await reloadIfOnline()
   if (isOnTop(page)) await tellFailure(name)
 }
 
@@ -40,9 +40,13 @@ async function offerReload(name: string) {
  * Without a network, the app stays open, because the browser would show an error page. It also stays open if the user has opened another
  * page meanwhile, because they may have typed something there. The promise resolves only if the app stays open.
  */
-export async function reloadIfOnline() {
+export function reloadIfOnline() {
   const page = topPage()
-  if (!(await buildOnServer()) || !isOnTop(page)) return
-  location.reload()
-  await new Promise(() => {})
+  async function reload() {
+    if (!(await buildOnServer()) || !isOnTop(page)) return
+    location.reload()
+    await new Promise(() => {})
+  }
+  // The mask appears at once. Otherwise, the user could start something that the reload would break off.
+  return masked(reload(), { delay: 0 })
 }

@@ -54,7 +54,7 @@ export interface Stored {
 /** What the phone hasn't stored, because a private window refuses that or the storage is full. It is lost when the app is closed. */
 const memory = new Map<string, string>()
 /** Undefined if the app may not use the phone's storage at all. */
-const phone = openStorage()
+const phoneStorage = openStorage()
 
 function openStorage() {
   try {
@@ -69,13 +69,13 @@ function openStorage() {
 const waiting = new Map<keyof Stored, unknown>()
 let timer: ReturnType<typeof setTimeout> | undefined
 
-const read = (key: string) => memory.get(key) ?? phone?.getItem(key) ?? undefined
+const read = (key: string) => memory.get(key) ?? phoneStorage?.getItem(key) ?? undefined
 
 function write(key: string, text: string) {
   memory.set(key, text)
-  if (!phone) return
+  if (!phoneStorage) return
   try {
-    phone.setItem(key, text)
+    phoneStorage.setItem(key, text)
     memory.delete(key)
   } catch (error) {
     console.error(error)
@@ -120,14 +120,14 @@ export const storage = {
   remove(key: keyof Stored) {
     waiting.delete(key)
     memory.delete(key)
-    phone?.removeItem(key)
+    phoneStorage?.removeItem(key)
   },
   /** Removes everything except for the values of these keys. */
   clear(...spared: (keyof Stored)[]) {
     writeWaiting()
     const texts = spared.map((key) => [key, read(key)] as const)
     memory.clear()
-    phone?.clear()
+    phoneStorage?.clear()
     for (const [key, text] of texts) if (text !== undefined) write(key, text)
   },
 }

@@ -115,6 +115,7 @@ export function watchAddress({ back, forward }: BrowserButtons) {
  */
 export async function leaveByHistory() {
   isLeaving = true
+  // Wait even if there is no step to take. After "back", `watchAddress` still calls `follow`, which would otherwise bring the user back.
   await follow()
   isLeaving = false
   // A reload, or the forward button of the page below, opens this page again.
