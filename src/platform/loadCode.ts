@@ -10,19 +10,21 @@ const failed = new Set<string>()
 
 /**
  * Loads code that the app needs only after a tap: `loadCode('图片', () => import('./PictureViewer.vue'))`. If that fails, a modal says what
- * the user can do, and the promise fails with a `SilentStop`.
+ * the user can do, and the promise fails with a `SilentStop`. It also fails if the user has opened another page meanwhile. Otherwise, they
+ * would find a picture over the page when they come back.
  */
 export async function loadCode<Code>(name: string, load: () => Promise<Code>): Promise<Code> {
   const page = topPage()
   const hasFailedBefore = failed.has(name)
   try {
-    return await masked(withTimeout(load()))
+    const code = await masked(withTimeout(load()))
+    if (isOnTop(page)) return code
   } catch (error) {
     console.error(error)
     failed.add(name)
     if (isOnTop(page)) void (hasFailedBefore ? offerReload(name) : tellFailure(name))
-    throw new SilentStop()
   }
+  throw new SilentStop()
 }
 
 const tellFailure = (name: string) => showModal({ content: `${name}打开失败，请检查网络后重试` })

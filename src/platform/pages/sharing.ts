@@ -9,7 +9,7 @@ export async function openShareMenu(page: OpenPage) {
   if (!card || !isOnTop(page)) return
   // `PageFrame` draws the menu. If its code is missing, only this call tells the user.
   await loadCode('分享菜单', () => import('./ShareMenu.vue'))
-  if (isOnTop(page)) page.shareCard = card
+  page.shareCard = card
 }
 
 export function closeShareMenu(page: OpenPage) {
