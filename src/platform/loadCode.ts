@@ -1,7 +1,7 @@
-import { showModal } from './dialogs'
+import { isModalOpen, showModal } from './dialogs'
 import { SilentStop } from './errors'
 import { withTimeout } from './http'
-import { masked } from './masked'
+import { isChanging, masked } from './masked'
 import { isOnTop, topPage } from './pages/stack'
 import { buildOnServer } from './runtime'
 
@@ -10,8 +10,8 @@ const failed = new Set<string>()
 
 /**
  * Loads code that the app needs only after a tap: `loadCode('图片', () => import('./PictureViewer.vue'))`. If that fails, a modal says what
- * the user can do, and the promise fails with a `SilentStop`. It also fails if the user has opened another page meanwhile. Otherwise, they
- * would find a picture over the page when they come back.
+ * the user can do, and the promise fails with a `SilentStop`. The promise also fails if the user has opened another page meanwhile. If a
+ * picture opened then, it would cover the first page when the user comes back.
  */
 export async function loadCode<Code>(name: string, load: () => Promise<Code>): Promise<Code> {
   const page = topPage()
@@ -33,22 +33,21 @@ async function offerReload(name: string) {
   const content = `${name}仍然打不开。请检查网络，或者重新加载应用。未提交的内容可能会丢失。`
   if (!(await showModal({ content, cancel: true, confirmText: '重新加载' }))) return
   const page = topPage()
-  await reloadIfOnline()
+  await masked(reloadIfOnline(), { delay: 0 })
   if (isOnTop(page)) await tellFailure(name)
 }
 
 /**
  * Loads the whole app again, with the same pages. Many browsers never load a script again after a failure, and only this helps then.
- * Without a network, the app stays open, because the browser would show an error page. It also stays open if the user has opened another
- * page meanwhile, because they may have typed something there. The promise resolves only if the app stays open.
+ * Without a network, the app stays open, because the browser would show an error page. It also stays open if the user has gone on
+ * meanwhile: the reload would close a modal, break off a change, or delete what they have typed on another page. The promise resolves only
+ * if the app stays open.
  */
-export function reloadIfOnline() {
+export async function reloadIfOnline() {
   const page = topPage()
-  async function reload() {
-    if (!(await buildOnServer()) || !isOnTop(page)) return
-    location.reload()
-    await new Promise(() => {})
-  }
-  // The mask appears at once. Otherwise, the user could start something that the reload would break off.
-  return masked(reload(), { delay: 0 })
+  const isOnline = !!(await buildOnServer())
+  if (!isOnline || !isOnTop(page) || isModalOpen() || isChanging()) return
+  location.reload()
+  // The old page stays until the browser has the new one. The mask keeps the user from starting something there.
+  await masked(new Promise(() => {}), { delay: 0 })
 }

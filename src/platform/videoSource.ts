@@ -52,7 +52,7 @@ function attachStream(player: HTMLVideoElement, address: string, { at, onFail }:
     const { default: Hls } = await withTimeout(import('hls.js'))
     if (!isWanted) return
     if (!Hls.isSupported()) return onFail()
-    // Load at most 60 seconds ahead. By default, `hls.js` loads up to ten minutes, which uses up a phone's data plan.
+    // `hls.js` then loads at most 60 seconds ahead. By default, it loads up to ten minutes, and uses up the user's data plan.
     const stream = new Hls({ startPosition: at, maxMaxBufferLength: 60 })
     release = () => stream.destroy()
     stream.on(Hls.Events.ERROR, (_, { fatal }) => fatal && onFail())

@@ -115,7 +115,8 @@ export function watchAddress({ back, forward }: BrowserButtons) {
  */
 export async function leaveByHistory() {
   isLeaving = true
-  // Wait even if there is no step to take. After "back", `watchAddress` still calls `follow`, which would otherwise bring the user back.
+  // Wait even if there is no step to take. After the browser's "back", `watchAddress` calls `follow` once more. If `isLeaving` were false by
+  // then, `follow` would return to the open page, and the user couldn't leave the app.
   await follow()
   isLeaving = false
   // A reload, or the forward button of the page below, opens this page again.
