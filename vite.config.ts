@@ -9,6 +9,7 @@ import { loadEnv } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { contentPolicy } from './build/contentPolicy.ts'
 import { iconFont } from './build/iconFont.ts'
+import { moreLicences } from './build/moreLicences.ts'
 import { requiredSettings } from './build/requiredSettings.ts'
 import { safeAreas } from './build/safeAreas.ts'
 import { vantTags, vantUnits } from './build/vant.ts'
@@ -39,6 +40,7 @@ export default defineConfig(({ mode }) => {
       // tests/serve.mjs first builds without the bundle for old browsers, which takes most of the time
       legacy({ targets: ['chrome >= 60', 'ios >= 12'], renderLegacyChunks: process.env.OLD_BROWSERS !== 'no' }),
       contentPolicy,
+      moreLicences,
       demo && tenantServer({ kind: process.env.TENANT, uploadKey: env[uploadKey] }),
     ],
     // Vite finds Vant's components one by one, as pages open. If it bundled them, each new one would reload the app.
@@ -47,6 +49,8 @@ export default defineConfig(({ mode }) => {
     build: {
       cssTarget: ['chrome60', 'ios12'],
       reportCompressedSize: false,
+      // Most licences of the packages ask for their text in every copy of the app.
+      license: { fileName: 'licences.md' },
       // In kilobytes. `hls.js` is larger than the usual limit of 500, but only who plays a stream loads it.
       chunkSizeWarningLimit: 600,
     },
