@@ -15,15 +15,8 @@ function withTags(source: string) {
   return [script?.content, scriptSetup?.content, ...imports].join('\n')
 }
 
-// The files under `src` here may export things that nobody uses yet: all server paths, the whole kit and all page functions.
 export default {
-  entry: [
-    'gallery/main.ts',
-    'tenant/media/lesson.{mjs,ts}',
-    'src/common/api/*.ts',
-    'src/common/components/kit/M-*.vue',
-    'src/platform/pages/index.ts',
-  ],
+  entry: ['gallery/main.ts', 'tenant/media/lesson.{mjs,ts}'],
   compilers: { vue: withTags },
   // The types of an exported function's parameters and result may be exported, even if no other file imports them.
   ignoreExportsUsedInFile: { interface: true, type: true },

@@ -15,7 +15,7 @@ export {
   switchTab,
   topPage,
 } from './stack'
-export type { ShareCard, ShowReason } from './stack'
+export type { ShareCard } from './stack'
 export type { Route } from './route'
 export {
   onBackKey,
