@@ -4,8 +4,9 @@ import { existsSync, statSync } from 'node:fs'
 /** Installs the packages of package-lock.json, unless they are already installed. */
 export function installPackages() {
   const [major, minor] = process.versions.node.split('.').map(Number)
-  if (major < 20 || (major === 20 && minor < 19)) {
-    console.error(`Node.js ${process.versions.node} is too old. Use version 22.`)
+  const works = major > 22 || (major === 22 && minor >= 13) || (major === 20 && minor >= 19)
+  if (!works) {
+    console.error(`Node.js ${process.versions.node} doesn't work here. Use version 22.13 or newer.`)
     process.exit(1)
   }
   // npm writes this file at the end of each installation.
