@@ -64,6 +64,12 @@ test('a friend lowers the price of a bargain, its owner pays the rest, and the f
   await button(page, '原价购买').click()
   await closeNotice(page, '该活动只能参与一次哦!')
   expect(await ask(page, '/ScheduleHaggle/detail', { id: 5003 })).toMatchObject({ order: { status: '1' } })
+  // The phone remembers the payment for some minutes. After that, only the server knows of it.
+  await page.evaluate(() => localStorage.clear())
+  await signIn(page)
+  await page.reload()
+  await button(page, '原价购买').click()
+  await closeNotice(page, '该活动只能参与一次哦!')
 
   await button(friend, '我也要砍价拿').dblclick()
   await expect(price(friend, '328.00')).toBeVisible()
