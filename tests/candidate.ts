@@ -1,4 +1,4 @@
-import type { APIRequestContext } from '@playwright/test'
+import type { APIRequestContext, BrowserContext } from '@playwright/test'
 import { expect, type Locator, type Page } from './fixtures'
 
 /** Steps that a user takes in several tests. */
@@ -33,6 +33,32 @@ export async function pickPicture(page: Page, adder = '添加图片', part: Page
   await part.getByRole('button', { name: adder, exact: true }).click()
   await (await chooser).setFiles({ name: 'picture.gif', mimeType: 'image/gif', buffer })
 }
+
+/**
+ * Lets the app believe that it is installed on a phone. When the user adds a picture there, they take a photo. The camera stays open,
+ * or can't open at all.
+ */
+export const installApp = (context: BrowserContext, system: 'android' | 'ios', hasCamera = true) =>
+  context.addInitScript(
+    ([system, hasCamera]) => {
+      const answers: Record<string, unknown> = { getInfo: { version: '2.0.1' }, showActions: { index: 1 } }
+      const plugins = { App: 'getInfo', ActionSheet: 'showActions', Camera: 'takePhoto' }
+      Object.assign(window, {
+        CapacitorCustomPlatform: { name: system },
+        Capacitor: {
+          PluginHeaders: Object.entries(plugins).map(([name, method]) => ({
+            name,
+            methods: [{ name: method, rtype: 'promise' }],
+          })),
+          nativePromise(_: string, method: string) {
+            console.log(method)
+            return answers[method] ?? (hasCamera ? new Promise(() => {}) : Promise.reject({}))
+          },
+        },
+      })
+    },
+    [system, hasCamera] as const,
+  )
 
 /** Checks the text of a dialog and closes it with a button. */
 export async function closeNotice(page: Page, text: string, choice?: string) {

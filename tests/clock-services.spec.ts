@@ -1,4 +1,4 @@
-import { button, closeNotice, dialog, leavePage, newcomer, pickPicture, signIn, visit } from './candidate'
+import { button, closeNotice, dialog, installApp, leavePage, newcomer, pickPicture, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
 import { respond } from './network'
 
@@ -33,6 +33,14 @@ test("a user gets a picture for the first day's homework, and finds both in the 
   await button(page, '学习记录').click()
   await expect(page.getByText('类型： 答题打卡')).toBeVisible()
   await expect(button(page, '查看图片')).toHaveCount(2)
+})
+
+test('the user reads why they can add no photo to their homework', async ({ page, context }) => {
+  await installApp(context, 'ios', false)
+  await signIn(page)
+  await visit(page, 'otherPackage/clockChaptersPage/clockHomeworkPage?id=110209')
+  await button(page, '传图片').click()
+  await closeNotice(page, '拍照失败，请重试')
 })
 
 test("a visitor can join the group of a clock-in product, but must sign in for a camp's group", async ({ page }) => {

@@ -1,4 +1,4 @@
-import { answer, button, closeNotice, dialog, newcomer, pickPicture, signIn, visit } from './candidate'
+import { answer, button, closeNotice, dialog, installApp, newcomer, pickPicture, signIn, visit } from './candidate'
 import { expect, test } from './fixtures'
 import { fail, hold, respond } from './network'
 
@@ -40,23 +40,7 @@ test('if Android ends the installed app while the user takes a photo, the user c
   page,
   context,
 }) => {
-  await context.addInitScript(() => {
-    const answers: Record<string, unknown> = { getInfo: { version: '2.0.1' }, showActions: { index: 1 } }
-    const plugins = { App: 'getInfo', ActionSheet: 'showActions', Camera: 'takePhoto' }
-    Object.assign(window, {
-      CapacitorCustomPlatform: { name: 'android' },
-      Capacitor: {
-        PluginHeaders: Object.entries(plugins).map(([name, method]) => ({
-          name,
-          methods: [{ name: method, rtype: 'promise' }],
-        })),
-        nativePromise(_: string, method: string) {
-          console.log(method)
-          return answers[method] ?? new Promise(() => {})
-        },
-      },
-    })
-  })
+  await installApp(context, 'android')
   await signIn(page, newcomer)
   await visit(page, 'userPackage/MyFeedbackPage/MyFeedformPage')
   await page.getByPlaceholder('请输入您要反馈的问题').fill('这道题的图片打不开')

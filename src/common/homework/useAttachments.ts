@@ -19,7 +19,10 @@ const pickers: Record<AttachmentKind, (onChosen: () => void) => Promise<PickedFi
   },
 }
 
-/** The pictures or the video that the user adds to an answer. Each file uploads as soon as the user has picked it. */
+/**
+ * The pictures or the video that the user adds to an answer. Each file uploads as soon as the user has picked it. `failed` is called
+ * if an upload fails.
+ */
 export function useAttachments(failed: (error: unknown, kind: AttachmentKind) => unknown) {
   const attachments = ref<Attachment[]>([])
   /**
@@ -57,6 +60,8 @@ export function useAttachments(failed: (error: unknown, kind: AttachmentKind) =>
         return true
       })
       .catch((error: unknown) => {
+        // No upload has begun, because the phone refused the camera, for example. Nobody catches this error, so a modal shows it.
+        if (!own) throw error
         failed(error, kind)
         return false
       })
