@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs'
 import type { Plugin } from 'vite'
 
 /**
- * Adds the licences that Vite's list lacks: those of the polyfills for old browsers, which the legacy plugin builds apart, and of
- * Tailwind, which writes a part of the styles.
+ * Vite lists the licences of the packages in the app's scripts. This plugin adds the licences that Vite doesn't find: the legacy
+ * plugin builds the polyfills for old browsers separately, and Tailwind is only in the styles.
  */
 export const moreLicences: Plugin = {
   name: 'more-licences',

@@ -64,7 +64,8 @@ test('a friend lowers the price of a bargain, its owner pays the rest, and the f
   await button(page, '原价购买').click()
   await closeNotice(page, '该活动只能参与一次哦!')
   expect(await ask(page, '/ScheduleHaggle/detail', { id: 5003 })).toMatchObject({ order: { status: '1' } })
-  // The phone remembers the payment for some minutes. After that, only the server knows of it.
+  // The app keeps the payment on the phone for some minutes, and refuses a second one by itself. Delete what it has kept, so that only
+  // the server's answer can tell the app that the bargain is paid.
   await page.evaluate(() => localStorage.clear())
   await signIn(page)
   await page.reload()

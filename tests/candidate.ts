@@ -35,8 +35,8 @@ export async function pickPicture(page: Page, adder = '添加图片', part: Page
 }
 
 /**
- * Lets the app believe that it is installed on a phone. When the user adds a picture there, they take a photo. The camera stays open,
- * or can't open at all.
+ * Makes the app behave as if it were installed on a phone. If the test then adds a picture, the app opens the phone's camera, which
+ * never returns a photo. Without `hasCamera`, the phone answers at once that the camera has failed.
  */
 export const installApp = (context: BrowserContext, system: 'android' | 'ios', hasCamera = true) =>
   context.addInitScript(

@@ -20,8 +20,8 @@ const pickers: Record<AttachmentKind, (onChosen: () => void) => Promise<PickedFi
 }
 
 /**
- * The pictures or the video that the user adds to an answer. Each file uploads as soon as the user has picked it. `failed` is called
- * if an upload fails.
+ * The pictures or the video that the user adds to an answer. Each file uploads as soon as the user has picked it. If an upload
+ * fails, the caller's `failed` decides whether the user reads a message.
  */
 export function useAttachments(failed: (error: unknown, kind: AttachmentKind) => unknown) {
   const attachments = ref<Attachment[]>([])
@@ -60,7 +60,8 @@ export function useAttachments(failed: (error: unknown, kind: AttachmentKind) =>
         return true
       })
       .catch((error: unknown) => {
-        // No upload has begun, because the phone refused the camera, for example. Nobody catches this error, so a modal shows it.
+        // The user has got no file, because the phone refused the camera, for example. Nobody catches this error, so the app shows it
+        // in a modal. Otherwise the button would seem to do nothing.
         if (!own) throw error
         failed(error, kind)
         return false
