@@ -118,7 +118,7 @@ function printHints(server: ViteDevServer | PreviewServer, kind: KindName) {
     for (const [words, page] of Object.entries(pages))
       config.logger.info(`${words}: ${server.resolvedUrls?.local[0]}#${page}`)
     const orders = [...createOutsideOrders()].map(([number, amount]) => `${number} (¥${amount})`)
-    config.logger.info(`Order numbers: ${orders.join(', ')}`)
+    config.logger.info(`Order numbers for gifts: ${orders.join(', ')}`)
     config.logger.info(`Redeem codes: ${[...createRedeemCodes().keys()].join(', ')}`)
     config.logger.info(accountHint)
     config.logger.info(
