@@ -73,6 +73,8 @@ async function ask(modal: Modal) {
       confirmButtonColor: confirmColor,
       cancelButtonText: cancelText,
       closeOnPopstate: false,
+      // If a browser has translated this modal, Vue can't change its texts any more. The next one would ask the same question.
+      destroyOnClose: true,
       // `desktop/keyboard.ts` handles the keys. Vant would take Escape for a no.
       keyboardEnabled: false,
     })
