@@ -27,6 +27,6 @@ export const settings = {
   platformWeb: env.VITE_PLATFORM_WEB,
   /** The address of the map tiles, with {z}, {x} and {y}. Without it, a map shows only a pin on a plain background. */
   mapTiles: env.VITE_MAP_TILES,
-  /** How many milliseconds a request, an upload or a download may take. */
+  /** How many milliseconds a request or a download may take. Uploads get more, depending on their size. */
   networkTimeout: 60_000,
 }

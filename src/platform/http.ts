@@ -43,11 +43,19 @@ export async function sendJson(
   }
 }
 
-/** Sends a form, which may contain a file. Returns the HTTP status. */
+/** The slowest upload that the app waits for, in bytes per second. */
+const slowestUpload = 25_000
+
+/** Sends a form, which may contain a file. A large file gets more time. Returns the HTTP status. */
 export async function sendForm(url: string, fields: Record<string, string | Blob>): Promise<number> {
   const form = new FormData()
-  for (const [name, value] of Object.entries(fields)) form.append(name, value)
-  return (await withTimeout(fetch(url, { method: 'POST', body: form }))).status
+  let size = 0
+  for (const [name, value] of Object.entries(fields)) {
+    form.append(name, value)
+    if (value instanceof Blob) size += value.size
+  }
+  const time = settings.networkTimeout + (size / slowestUpload) * 1000
+  return (await withTimeout(fetch(url, { method: 'POST', body: form }), time)).status
 }
 
 /** Loads a web page's text. Redirects fail, because old browsers would send the headers to the new address. */
@@ -64,9 +72,9 @@ export async function fetchPage(url: string, headers: Record<string, string>) {
 }
 
 // The bridge and the oldest web views can't cancel a request, so this only stops waiting for the answer.
-export function withTimeout<T>(answer: Promise<T>): Promise<T> {
+export function withTimeout<T>(answer: Promise<T>, time = settings.networkTimeout): Promise<T> {
   return new Promise((resolve, reject) => {
-    const timer = setTimeout(() => reject(new TransportError()), settings.networkTimeout)
+    const timer = setTimeout(() => reject(new TransportError()), time)
     void answer.then(resolve, reject).then(() => clearTimeout(timer))
   })
 }

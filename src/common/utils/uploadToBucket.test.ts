@@ -1,9 +1,10 @@
 import { createHash, createHmac } from 'node:crypto'
 import { afterEach, expect, it, vi } from 'vitest'
+import { localFile } from '@/platform/files'
 import { settings } from '@/settings'
 import { uploadToBucket } from './uploadToBucket'
 
-vi.mock('@/platform/files', () => ({ localFile: () => new Blob(['picture']), releaseFile: () => {} }))
+vi.mock('@/platform/files', () => ({ localFile: vi.fn(() => new Blob(['picture'])), releaseFile: () => {} }))
 Object.assign(settings, {
   bucketAddress: 'https://bucket',
   uploadBucket: 'b',
@@ -39,4 +40,16 @@ it.each([
 ])('fails after %s', async (_, answer) => {
   fetched.mockImplementation(answer)
   await expect(uploadToBucket('/picked/a1.jpg')).rejects.toThrow('上传失败')
+})
+
+it('gives a large file more time than a small one', async () => {
+  vi.useFakeTimers()
+  fetched.mockReturnValue(new Promise(() => {}))
+  const ended = vi.fn()
+  vi.mocked(localFile).mockReturnValue(new Blob([new Uint8Array(1_000_000)]))
+  void uploadToBucket('/picked/a1.mp4').catch(ended)
+  await vi.advanceTimersByTimeAsync(99_000)
+  expect(ended).not.toBeCalled()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect(ended).toBeCalled()
 })
