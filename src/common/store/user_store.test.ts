@@ -1,9 +1,11 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
+import { apiAddressList, type Address } from '@/common/api/address'
 import { apiUserPersonalTalentData } from '@/common/api/user'
 import { ShownError } from '@/platform/errors'
 import { userStore } from './user_store'
 
+vi.mock('@/common/api/address', () => ({ apiAddressList: vi.fn() }))
 vi.mock('@/common/api/user', () => ({ apiUserPersonalTalentData: vi.fn(), apiUserBindPushClientid: vi.fn() }))
 vi.mock('@/platform/runtime', () => ({ systemInfo: async () => ({}) }))
 
@@ -52,4 +54,13 @@ it('forgets the record and the addresses when another user signs in', () => {
   expect(user.userInfo).toBeDefined()
   user.setToken('B')
   expect([user.userInfo, user.getAddress]).toEqual([undefined, undefined])
+})
+
+it("keeps the address that the user has just saved, even if the server's list doesn't have it yet", async () => {
+  vi.mocked(apiAddressList).mockResolvedValue([{ id: 1, default: 1 }] as Address[])
+  const user = userStore()
+  const saved = { id: 2, region: '云南省' } as unknown as Address
+  user.chooseSavedAddress(saved)
+  await vi.waitFor(() => expect(user.address).toHaveLength(1))
+  expect(user.getAddress).toEqual(saved)
 })

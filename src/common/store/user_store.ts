@@ -52,6 +52,8 @@ const keptAfterSignOut = ['store_id', 'appname', 'custom_id', 'custom_name', 'pr
 
 let latestRecord: Promise<unknown>
 const newestAddress = useNewest()
+/** The id of an address that the user has just saved. Many servers read from a copy of their database, which doesn't have it at once. */
+let justSaved: Loose | undefined
 
 export const userStore = defineStore('user', {
   state: (): State => ({
@@ -195,8 +197,11 @@ export const userStore = defineStore('user', {
       const address = unlessEmpty(await apiAddressList()) ?? []
       if (visit !== this.visit || !isNewest()) return
       this.address = address
+      const chosen = address.find(({ id }) => sameId(id, this.currentAddress?.id))
+      if (!chosen && sameId(this.currentAddress?.id, justSaved)) return
+      justSaved = undefined
       // The user may have changed or deleted the chosen address.
-      this.currentAddress &&= address.find(({ id }) => sameId(id, this.currentAddress?.id))
+      this.currentAddress &&= chosen
     },
 
     /**
@@ -205,6 +210,7 @@ export const userStore = defineStore('user', {
      */
     chooseSavedAddress(saved: Address) {
       this.currentAddress = saved
+      justSaved = saved.id
       this.setAddress()
     },
 
