@@ -11,7 +11,7 @@ import {
   visit,
 } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { answered, fail, hold, loseAnswer } from './network'
+import { answered, fail, hold, loseAnswer, respond } from './network'
 
 const course = 'shopPackage/CreateOrderPage/CreateOrderPage?gid=305&specsId=3051&count=1&product_type=3&type=normal'
 const book = 'shopPackage/CreateOrderPage/CreateOrderPage?gid=103&specsId=1031&count=1&product_type=1&type=normal'
@@ -170,4 +170,25 @@ test('a reload keeps the chosen address and the remark for this order, but not f
   await visit(page, book)
   await expect(address('李晓雯')).toBeVisible()
   await expect(remark).toHaveValue('')
+})
+
+test('if a sale and a coupon end while the page is open, the user confirms the new amount, and orders without the coupon', async ({
+  page,
+}) => {
+  await signIn(page)
+  await visit(page, course)
+  await expect(due(page, '198.00')).toBeVisible()
+  const offered = await ask(page, '/order/sure', { product_id: 305, attr_id: 3051, number: 1 })
+  const priceData = { ...offered.priceData, couponFee: '0.00', payAmount: '298.00' }
+  await respond(page, '/order/sure', { data: { ...offered, priceData, user_coupon: [], coupon_id: 0 } })
+  const orders = await hold(page, '/order/create')
+  await button(page, '提交订单').click()
+  await interrupt(page)
+  await confirmPayment(page, '微信')
+  await closeNotice(page, '请确认订单金额后重新提交')
+  await expect(due(page, '298.00')).toBeVisible()
+  await pay(page, '微信')
+  await orders.asked()
+  expect(orders.calls).toHaveLength(1)
+  expect(orders.calls[0]).not.toHaveProperty('coupon_id')
 })

@@ -100,7 +100,7 @@ function checkChoices({ has, shownAmount }: User, asked: OrderRequest, found: Re
     throw new Refused('会员优惠已失效，请重新确认订单')
   if (!Number(asked.coupon_id) || isSame(asked.coupon_id, coupon?.id)) return
   const isOwn = has.coupons.some(({ id }) => isSame(id, asked.coupon_id))
-  // If the preview offers no coupon, the order page still sends the chosen one. Accept that, without the coupon.
+  // If the preview offers no coupon, older versions of the app still send the chosen one. Accept that, without the coupon.
   if (!isOwn || coupon || shownAmount !== sums.payAmount) throw new Refused('优惠券不可用，请重新确认订单')
 }
 

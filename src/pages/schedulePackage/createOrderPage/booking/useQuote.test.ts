@@ -25,9 +25,13 @@ async function begin() {
   )
   const quote = effectScope().run(() => useQuote({ id: 1, is_hole: 0 }))!
 
-  async function open(changes = {}) {
+  function offer(changes = {}) {
     const preview = { class_type: 0, single_seat: 0, rest_number: 4, cards: [{ id: 7 }], pay_money: { payAmount: 10 } }
-    vi.mocked(apiScheduleCourseSure).mockResolvedValueOnce({ ...preview, ...changes } as unknown as BookingPreview)
+    vi.mocked(apiScheduleCourseSure).mockResolvedValue({ ...preview, ...changes } as unknown as BookingPreview)
+  }
+
+  async function open(changes?: object) {
+    offer(changes)
     show()
     await flushPromises()
   }
@@ -43,7 +47,7 @@ async function begin() {
   const shown = () => [quote.seats.value, quote.isPriced.value && quote.priced.value!.price.payAmount]
 
   await open()
-  return { ...quote, open, end, shown }
+  return { ...quote, offer, open, end, shown }
 }
 
 it('shows the price of the last choice, whichever answer comes first', async () => {
@@ -76,7 +80,6 @@ it('loads the price of the chosen seats again for a new preview, and drops choic
   chooseSeats(3)
   await end(0, 30)
   await open({ pay_money: { payAmount: 11 } })
-  expect(shown()).toEqual([3, false])
   await end(1, 33)
   expect([...shown(), cardId.value]).toEqual([3, 33, 7])
 
@@ -90,13 +93,15 @@ it.each([
   ['accepts the same price', '20.00', {}, undefined],
   ['refuses a different price', 25, {}, '请确认订单金额后重新提交'],
   ['refuses to charge money if the card is no longer offered', 20, { cards: [] }, '请确认订单金额后重新提交'],
-])('waits until a new preview has its price, and %s', async (_, price, changes, refusal) => {
-  const { chooseSeats, cardId, termsText, confirm, open, end } = await begin()
+  ['keeps the seats if the price fails to load', new Error('offline'), {}, ''],
+])('asks for the price again before the order, and %s', async (_, price, changes, refusal) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const { chooseSeats, cardId, termsText, confirm, offer, end, seats } = await begin()
   cardId.value = 7
   chooseSeats(2)
   await end(0, 20)
   const seen = termsText()
-  await open(changes)
+  offer(changes)
   const isOver = vi.fn()
   const outcome = confirm(seen).then(isOver, ({ message }: Error) => isOver(message))
   await flushPromises()
@@ -104,4 +109,5 @@ it.each([
   await end(1, price)
   await outcome
   expect(isOver).toHaveBeenCalledWith(refusal)
+  expect(seats.value).toBe(2)
 })

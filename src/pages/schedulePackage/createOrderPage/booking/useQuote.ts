@@ -7,7 +7,8 @@ import {
 } from '@/common/api/ScheduleCourse'
 import { useRequest } from '@/common/hooks/useRequest'
 import { asNumber, listOf, sameId } from '@/common/utils/loose'
-import { ShownError } from '@/platform/errors'
+import { ShownError, SilentStop } from '@/platform/errors'
+import { TransportError } from '@/platform/http'
 import { onPageShow } from '@/platform/pages'
 import { isPack } from '../../components/classes/classFacts'
 import { seatCounts } from './bookingRequest'
@@ -37,7 +38,8 @@ export function useQuote(target: BookingTarget) {
   })
   const askPrice = () => (running = pricing.run({ number: seats.value }))
 
-  let failure: unknown
+  /** Why the preview has failed. If the app loads it when the learner comes back, nobody says why. */
+  let failure: unknown = new TransportError()
   const preview = useRequest(() => apiScheduleCourseSure(target), {
     auto: false,
     errorCallBack: (error) => (failure = error),
@@ -47,10 +49,10 @@ export function useQuote(target: BookingTarget) {
       if (!isPack(found)) target.date ||= found.class_time_date
       // Ignore a price that is still loading: it was requested before this preview.
       pricing.clear()
-      priced.value = { seats: 1, price: found.pay_money }
       if (!seatCounts(found).includes(seats.value)) seats.value = 1
       if (!listOf(found.cards).some(({ id }) => sameId(id, cardId.value))) cardId.value = 0
       if (seats.value > 1) void askPrice()
+      else priced.value = { seats: 1, price: found.pay_money }
     },
   })
   const update = () => (running = preview.refresh())
@@ -68,12 +70,12 @@ export function useQuote(target: BookingTarget) {
 
   /** Rejects if the current price isn't the one that the learner saw when they ordered. */
   async function confirm(seen: string) {
+    // It may have changed since the page was shown.
+    void update()
     await waitForRequests()
-    if (preview.error.value) {
-      void update()
-      await waitForRequests()
-    }
     if (preview.error.value) throw failure
+    // The learner has already been told why the price failed.
+    if (pricing.error.value) throw new SilentStop()
     if (termsText() !== seen) throw new ShownError('请确认订单金额后重新提交')
   }
 

@@ -27,11 +27,14 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
   const preview = usePreview(query, isOrdered)
   const note = useRemark(String(query.cartIds ?? `${query.gid} ${query.specsId}`), isOrdered)
 
+  /** The amount that the user saw when they ordered. It may change behind the payment sheet. */
+  let due: string | undefined
+
   async function order(pay_type: PayType) {
     const seen = preview.shown.value
     // This is intended: if the address is missing, the user learns it only after choosing how to pay.
     if (preview.isShipped) await chosenAddress()
-    await preview.confirm(seen)
+    await preview.confirm(seen, due)
     const sent = {
       ...preview.order.value,
       use_point: 0,
@@ -69,11 +72,16 @@ export function useCheckout(query: Readonly<CheckoutQuery>) {
     },
   })
 
+  /** Never sends an order twice. After the first time, it opens the user's orders. */
+  function submit() {
+    due = preview.due.value
+    return isOrdered.value ? showOrders() : payment.open()
+  }
+
   return {
     preview,
     note,
-    /** Never sends an order twice. After the first time, it opens the user's orders. */
-    submit: () => (isOrdered.value ? showOrders() : payment.open()),
+    submit,
     paymentSheet: payment.sheet,
   }
 }

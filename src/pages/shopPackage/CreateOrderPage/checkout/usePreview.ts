@@ -5,7 +5,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { needsAddress } from '@/common/order/needsAddress'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
-import { aboveZero, listOf, unlessEmpty } from '@/common/utils/loose'
+import { aboveZero, listOf, sameId, unlessEmpty } from '@/common/utils/loose'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
@@ -65,8 +65,10 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
       transform: ({ own, answer }): OrderPreview | undefined => (own === contents.value ? answer : request.data.value),
       successCallBack(found) {
         if (found?.own !== contents.value) return
-        const { coupon_id } = found.answer
+        const { coupon_id, user_coupon } = found.answer
         if (aboveZero(coupon_id)) couponId.value = coupon_id
+        // The coupon may have ended. The server would refuse each order with it.
+        else if (!listOf(user_coupon).some(({ id }) => sameId(id, couponId.value))) couponId.value = undefined
         priced.value = contents.value
         // If the level is no longer offered, the user may have bought it on another page. Without its checkbox they couldn't
         // remove it from the order, and would buy it twice.
@@ -79,10 +81,10 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
 
   /** The amounts on the screen belong to the current choices. */
   const isPriced = computed(() => priced.value === contents.value && !error.value)
-  /** The contents and the amount due that the user sees. Undefined while the amounts don't belong to the current choices. */
-  const shown = computed(() =>
-    isPriced.value ? `${contents.value} ${request.data.value?.priceData.payAmount}` : undefined,
-  )
+  /** The amount due that the user sees. Undefined while it doesn't belong to the current choices. */
+  const due = computed(() => (isPriced.value ? String(request.data.value?.priceData.payAmount) : undefined))
+  /** The same with the contents of the order. */
+  const shown = computed(() => (isPriced.value ? `${contents.value} ${due.value}` : undefined))
   /** The amounts couldn't be loaded, and no new request is running. */
   const isUnknown = computed(() => error.value && !loading.value)
   const offer = computed(() => offerOf(request.data.value?.vip_recommend, global.systemInfos.member_savings_top))
@@ -100,13 +102,22 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
     return (running = request.run())
   }
 
-  /** Stops the payment unless the latest preview is the same as `seen`, which the user has agreed to. */
-  async function confirm(seen?: string) {
-    await running
-    if (!isPriced.value) await update()
+  /**
+   * Stops the payment unless the latest preview is the same as `seen`, which the user has agreed to. `dueAtFirst` is the amount that
+   * they saw before the payment sheet covered it, if it had loaded.
+   */
+  async function confirm(seen?: string, dueAtFirst?: string) {
+    // A sale may have ended since the page was shown. If the user leaves the app meanwhile and comes back, a newer request replaces this
+    // one, and its failure shows no message. So ask once more.
+    let own
+    do {
+      own = update()
+      await own
+    } while (own !== running)
     // The user has already been told why the preview failed.
     if (!shown.value) throw new SilentStop()
-    if (shown.value !== seen) throw new ShownError('请确认订单金额后重新提交')
+    const isAgreed = shown.value === seen && (dueAtFirst ?? due.value) === due.value
+    if (!isAgreed) throw new ShownError('请确认订单金额后重新提交')
   }
 
   onPageShow(update)
@@ -119,6 +130,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   return {
     request,
     update,
+    due,
     shown,
     confirm,
     isShipped,
