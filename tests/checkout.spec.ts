@@ -172,6 +172,24 @@ test('a reload keeps the chosen address and the remark for this order, but not f
   await expect(remark).toHaveValue('')
 })
 
+test('the chosen address stays if the browser has dropped the tab, and loads the app again for each step back', async ({
+  page,
+}) => {
+  await signIn(page)
+  await visit(page, book)
+  await page.getByRole('button', { name: '李晓雯' }).click()
+  await page.evaluate(() => {
+    const loadAgain = (event: Event) => {
+      event.stopImmediatePropagation()
+      location.reload()
+    }
+    addEventListener('popstate', loadAgain, { capture: true })
+  })
+  await page.getByRole('article', { name: '李建国' }).getByRole('button', { name: '古城' }).click()
+  await expect(page.getByRole('button', { name: '李建国' })).toBeVisible()
+  await expect(due(page, '43.82')).toBeVisible()
+})
+
 test('if a sale and a coupon end while the page is open, the user confirms the new amount, and orders without the coupon', async ({
   page,
 }) => {

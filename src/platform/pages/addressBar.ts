@@ -2,7 +2,7 @@
 // that time, so that it can be compared with the current stack. The lowest entry has no pages. When the user goes back
 // to it, they have pressed the back button on the app's only page.
 
-import { currentEntry, forgetLeftPages, type HistoryEntry } from './keptPages'
+import { currentEntry, forgetLeftPages, passPagesOn, type HistoryEntry } from './keptPages'
 import { nextStep } from './nextStep'
 
 /** The addresses that the history should show, the lowest page first. */
@@ -92,6 +92,8 @@ interface BrowserButtons {
 
 /** Calls `back` and `forward` when the user presses these buttons of the browser. */
 export function watchAddress({ back, forward }: BrowserButtons) {
+  // A step within the app that has unloaded it.
+  addEventListener('pagehide', () => onArrival && !isLeaving && passPagesOn(wanted))
   addEventListener('popstate', ({ hasUAVisualTransition }) => {
     if (onArrival) {
       onArrival()

@@ -23,10 +23,36 @@ export const currentEntry = (): HistoryEntry => history.state ?? {}
  */
 export function keptAddresses(): string[] | undefined {
   const { restart, pages } = currentEntry()
+  const passed = takePassedPages()
+  // An entry without pages comes from a link. The user wants to see that page, not the passed ones.
+  if (pages) return restart ?? passed ?? pages
   const left = storage.get('leftPages')
   // After ten minutes, the user no longer expects to go on there.
   const isRecent = !!left && Date.now() - left.since < 10 * 60_000
-  return restart ?? pages ?? (isRecent ? left.pages : undefined)
+  return restart ?? (isRecent ? left.pages : undefined)
+}
+
+// Unlike `storage`, `sessionStorage` belongs to one window of the browser. If the browser refuses it, the app opens the pages that the entry of
+// the history has.
+
+/**
+ * Call this when a step back in the history unloads the app. After a browser has dropped the tab, it loads the app again for each older
+ * entry. The app must then open `pages`, because the entry has old ones: it doesn't know what the user has chosen since.
+ */
+export function passPagesOn(pages: string[]) {
+  try {
+    sessionStorage.setItem('pages', JSON.stringify(pages))
+  } catch {}
+}
+
+function takePassedPages(): string[] | undefined {
+  try {
+    const text = sessionStorage.getItem('pages')
+    sessionStorage.removeItem('pages')
+    return text ? JSON.parse(text) : undefined
+  } catch {
+    return undefined
+  }
 }
 
 /** Loads the app again. It then has these pages, the lowest one first, or else its entry page. */
