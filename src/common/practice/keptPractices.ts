@@ -38,15 +38,15 @@ const allExcept = (id: Loose) => all().filter((practice) => !sameId(practice.id,
 export const keepPractice = (practice: KeptPractice) =>
   save([practice, ...allExcept(practice.id)].slice(0, mostPractices))
 
-export const forgetPractice = (id: Loose) => save(allExcept(id))
-
 /**
  * Marks a practice as handed in, and forgets its answers. The practice itself stays, because its page may still be open below
- * others. If the phone loads the app again, that page finds the practice here and opens the report. Otherwise it would begin a new
- * practice.
+ * others, or in another window. If the phone loads the app again, that page finds the practice here and opens the report. Otherwise
+ * it would begin a new practice. It comes last, so that it never replaces an unfinished one.
  */
-export const noteHandedIn = (id: Loose) =>
-  save(all().map((practice) => (sameId(practice.id, id) ? { ...practice, answers: [], isHandedIn: true } : practice)))
+export function noteHandedIn(id: Loose) {
+  const handedIn = all().filter((practice) => sameId(practice.id, id))
+  save([...allExcept(id), ...handedIn.map((practice) => ({ ...practice, answers: [], isHandedIn: true }))])
+}
 
 /** Notes that the server has an answer. The page of the practice may have closed by then. */
 export function noteSent(practice_id: Loose, question_id: Loose, sent: Answer) {

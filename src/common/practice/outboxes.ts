@@ -15,7 +15,7 @@ import { SilentStop, unseen } from '@/platform/errors'
 import { TransportError } from '@/platform/http'
 import { showTopPageAgain } from '@/platform/pages'
 import { isDeleted, isRefusal } from './fetchQuestion'
-import { awaitsOwner, forgetPractice, noteHandedIn, noteSent, owesHandIn, ownPractices } from './keptPractices'
+import { awaitsOwner, noteHandedIn, noteSent, owesHandIn, ownPractices } from './keptPractices'
 import { createOutbox } from './outbox'
 
 /**
@@ -62,12 +62,6 @@ export function outboxOf(practice_id: Loose): Outbox {
   return outbox
 }
 
-/** Call this when a practice has been handed in. */
-export function closePractice(id: Loose) {
-  outboxes.delete(String(id))
-  forgetPractice(id)
-}
-
 /** The outcomes by the ids of the questions. A paper has them in sections. An assessment has none. */
 function outcomesOf(result?: PracticeResult | null) {
   const outcomes = new Map<string, Outcome>()
@@ -87,8 +81,8 @@ const unlessRefused = <Answer>(request: Promise<Answer>) =>
     return undefined
   })
 
-/** No more answers are sent to a practice that the server has as handed in. */
-function endPractice(id: Loose) {
+/** Call this when the server has a practice as handed in. No more answers are sent to it. */
+export function endPractice(id: Loose) {
   outboxes.delete(String(id))
   noteHandedIn(id)
 }

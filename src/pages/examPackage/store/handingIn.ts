@@ -2,7 +2,7 @@ import { apiClockHomeWorkSubmit } from '@/common/api/Clock'
 import { apiTrainCampHomeWorkSubmit } from '@/common/api/TrainCamp'
 import { isGroup, type QuestionItem } from '@/common/practice/entry'
 import { isDeleted } from '@/common/practice/fetchQuestion'
-import { closePractice, outboxOf, submitPractice } from '@/common/practice/outboxes'
+import { endPractice, outboxOf, submitPractice } from '@/common/practice/outboxes'
 import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
 import { unseen } from '@/platform/errors'
 import { masked } from '@/platform/masked'
@@ -61,7 +61,7 @@ export function handingInOf(practice: PracticeState, recordSeen: (question: Ques
   /** Ends a practice that the server has as handed in. */
   async function showReport() {
     Object.assign(practice, { handInState: 'done', state: 'COMPLETE' })
-    closePractice(practice.testResId)
+    endPractice(practice.testResId)
     page.setAddress(reportPage() + buildQuery({ id: practice.testResId }))
     await practiceGoUrl()
   }

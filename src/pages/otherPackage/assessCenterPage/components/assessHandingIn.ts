@@ -2,7 +2,7 @@ import { apiQuestionSubmit } from '@/common/api/question'
 import { useSending } from '@/common/hooks/useSending'
 import { hasAnswer, isUnanswerable } from '@/common/practice/entry'
 import { isDeleted } from '@/common/practice/fetchQuestion'
-import { closePractice, outboxOf, submitPractice } from '@/common/practice/outboxes'
+import { endPractice, outboxOf, submitPractice } from '@/common/practice/outboxes'
 import { useTimeUp } from '@/common/practice/useTimeUp'
 import { buildQuery, goPageWithLogin } from '@/common/utils/goPage'
 import { showModal } from '@/platform/dialogs'
@@ -48,7 +48,7 @@ export function assessHandingIn(test: AssessState) {
   /** Ends a test that the server has as handed in. */
   async function showReport() {
     test.handInState = 'underWay'
-    closePractice(test.testResId)
+    endPractice(test.testResId)
     page.setAddress(reportPage + buildQuery({ id: test.testResId }))
     await openReport()
   }
