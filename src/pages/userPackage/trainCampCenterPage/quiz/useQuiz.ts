@@ -48,9 +48,14 @@ export function useQuiz(course_id: number) {
       return { answeredBefore, current: current.value, blanks: blanks.value.map((blank) => ({ ...blank })) }
     },
     set(draft) {
+      // The user has submitted the quiz in another window of the browser.
+      if (!draft) {
+        restart(false)
+        return void quiz.refresh()
+      }
       // The user may have submitted the quiz on another phone, or the teacher may have changed its blanks.
-      const isOutdated = String(draft?.answeredBefore) !== String(quiz.data.value?.user_input)
-      if (!draft || isOutdated || draft.blanks.length !== blanks.value.length) return
+      const isOutdated = String(draft.answeredBefore) !== String(quiz.data.value?.user_input)
+      if (isOutdated || draft.blanks.length !== blanks.value.length) return
       isRepeating.value = isAnswered.value
       blanks.value = draft.blanks
       current.value = draft.current
