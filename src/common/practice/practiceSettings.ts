@@ -104,9 +104,12 @@ function createService(visit: symbol) {
     if (unsaved === saving) unsaved = {}
   }
 
+  /** The record with what the user has changed in other windows of the browser. */
+  const latest = () => ({ ...(storage.get('Question') ?? record.value), ...unsaved })
+
   function save(fields: Fields) {
     unsaved = { ...unsaved, ...fields }
-    hold(record.value)
+    hold(latest())
     return inTurn(saveRecord)
   }
 
@@ -136,6 +139,9 @@ function createService(visit: symbol) {
       hold({ ...record.value, ...Object.fromEntries(missing.map((name) => [name, defaults[name]])) })
       await inTurn(saveRecord)
     },
+
+    /** Shows what the user has changed in another window of the browser. */
+    readAgain: () => void (record.value = latest()),
 
     /** Changes fields at once, here and in the storage. Resolves when the server has saved them. */
     save,

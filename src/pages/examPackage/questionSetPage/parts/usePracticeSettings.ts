@@ -2,6 +2,7 @@ import { computed, watch } from 'vue'
 import { practiceSettings, type SettingName, type Settings } from '@/common/practice/practiceSettings'
 import { userStore } from '@/common/store/user_store'
 import { unseen } from '@/platform/errors'
+import { onPageShow } from '@/platform/pages'
 
 /**
  * The signed-in user's practice settings. If their record lacks a setting that is `needed`, its default is saved. A change shows
@@ -15,6 +16,8 @@ export function usePracticeSettings(needed: SettingName[] = []) {
   watch([service, () => user.token], ([{ loadAndComplete }]) => user.isLogin && unseen(loadAndComplete(needed)), {
     immediate: true,
   })
+
+  onPageShow(() => service.value.readAgain())
 
   return {
     settings: computed(() => service.value.settings.value),
