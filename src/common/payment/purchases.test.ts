@@ -23,3 +23,14 @@ it('finds a purchase after a reload, which drops its undefined fields', () => {
   purchases.begin('schoolOrder', { class: 1902 })
   expect(purchases.find('schoolOrder', { class: 1902, date: undefined })).toBeDefined()
 })
+
+it('leaves on the phone what another window of the browser has learnt since', () => {
+  setActivePinia(createPinia())
+  const purchase = purchases.begin('topUp', {})
+  purchases.enter(purchase, 'failed')
+  const paid = { ...purchase, state: 'paid', since: purchase.since + 1 }
+  storage.set('payments', [paid])
+  purchases.forget(purchase)
+  purchases.restore()
+  expect(purchases.find('topUp', {})).toEqual(paid)
+})

@@ -1,4 +1,4 @@
-import { reactive, watch } from 'vue'
+import { reactive } from 'vue'
 import type { Loose } from '@/common/api/records'
 import { madeChanges } from '@/common/api/request'
 import { userStore } from '@/common/store/user_store'
@@ -26,6 +26,8 @@ const lifetimes = {
 }
 
 export interface Purchase extends Bought {
+  /** Another window of the browser knows the same purchase by this number. */
+  id: number
   kind: SaleKind
   buyer?: Loose
   state: keyof typeof lifetimes
@@ -35,9 +37,31 @@ export interface Purchase extends Bought {
 /** The latest purchases on this phone. They survive a reload: phones often drop the app while the user pays in another one. */
 const all = reactive<Purchase[]>([])
 
+/** What the phone has kept. Older versions of the app have kept a text as the `subject`, or no `id`. */
+const kept = () =>
+  ((storage.get('payments') ?? []) as Purchase[])
+    .filter(({ state, since, subject }) => Date.now() - since < lifetimes[state] && typeof subject === 'object')
+    .map((purchase) => ({ ...purchase, id: purchase.id ?? purchase.since }))
+
+/** Keeps one purchase on the phone, or removes it if it was forgotten. Other windows of the browser keep theirs beside it. */
+function keep(purchase: Purchase) {
+  const found = kept()
+  // Another window may know something newer about this purchase.
+  if (found.some(({ id, since }) => id === purchase.id && since > purchase.since)) return
+  const others = found.filter(({ id }) => id !== purchase.id)
+  storage.set('payments', all.includes(purchase) ? [...others, purchase] : others)
+}
+
+/** Notes something new about a purchase. The phone keeps it at once, because it may drop the app as soon as the payment has begun. */
+function note(purchase: Purchase, news: Partial<Purchase>) {
+  Object.assign(purchase, news)
+  keep(purchase)
+}
+
 function forget(purchase: Purchase) {
   const place = all.indexOf(purchase)
   if (place >= 0) all.splice(place, 1)
+  keep(purchase)
 }
 
 /** Whether the user has bought the same thing again since. */
@@ -53,7 +77,7 @@ function enter(purchase: Purchase, state: Purchase['state'], since = Date.now())
     void userStore().renewUserInfo()
   }
   if (!all.includes(purchase)) all.push(purchase)
-  Object.assign(purchase, { state, since })
+  note(purchase, { state, since })
   const isStillSo = () => purchase.state === state && purchase.since === since
   setTimeout(() => isStillSo() && forget(purchase), since + lifetimes[state] - Date.now())
 }
@@ -63,14 +87,16 @@ function add(purchase: Purchase) {
   return all.at(-1)!
 }
 
-for (const kept of (storage.get('payments') ?? []) as Purchase[]) {
-  const isRecent = Date.now() - kept.since < lifetimes[kept.state]
-  // Older versions of the app have kept a text as the `subject`.
-  if (isRecent && typeof kept.subject === 'object')
-    enter(add(kept), kept.state === 'begun' ? 'interrupted' : kept.state, kept.since)
+/** Takes over what the phone has kept before a reload, or since then in another window of the browser. The latest news counts. */
+function restore() {
+  for (const purchase of kept()) {
+    const known = all.find(({ id }) => id === purchase.id)
+    if (known && known.since >= purchase.since) continue
+    const { state, since } = purchase
+    enter(known ? Object.assign(known, purchase) : add(purchase), state === 'begun' ? 'interrupted' : state, since)
+  }
 }
-// At once, because the phone may drop the app as soon as the payment has begun.
-watch(all, () => storage.set('payments', all), { deep: true, flush: 'sync' })
+restore()
 
 /** The signed-in user's purchases of one kind. For a moment after a sign-in, the user's id is still undefined. */
 const ofKind = (kind: SaleKind) =>
@@ -96,12 +122,12 @@ function begin(kind: SaleKind, subject: Subject, before?: string) {
   if (earlier?.state === 'failed') forget(earlier)
   const user = userStore()
   // If the order exists, the balance may pay for it although the answer never arrives.
-  const bought = { kind, subject, order_id: subject.order ?? '', before }
+  const bought = { id: Math.random(), kind, subject, order_id: subject.order ?? '', before }
   const purchase = add({ ...bought, buyer: user.userId, state: 'begun', since: Date.now() })
   enter(purchase, 'begun')
   // If the user's record has failed to load, load it again. Without the id, nobody would find the purchase after a reload.
-  if (user.userId === undefined) unseen(user.awaitUserInfo().then((record) => (purchase.buyer = record?.id)))
+  if (user.userId === undefined) unseen(user.awaitUserInfo().then((record) => note(purchase, { buyer: record?.id })))
   return purchase
 }
 
-export const purchases = { ofKind, isOf, isRepeated, find, begin, enter, forget }
+export const purchases = { ofKind, isOf, isRepeated, find, begin, note, enter, forget, restore }

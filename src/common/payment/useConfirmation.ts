@@ -3,6 +3,7 @@ import { usePageSeen } from '@/common/hooks/usePageSeen'
 import { showModal } from '@/platform/dialogs'
 import { unseen } from '@/platform/errors'
 import { loadBehindPage } from '@/platform/masked'
+import { onPageShow } from '@/platform/pages'
 import { awaitConfirmation, unconfirmedMessage } from './awaitConfirmation'
 import { isPaying, useOneSale } from './oneSale'
 import { purchases, type Purchase } from './purchases'
@@ -24,6 +25,8 @@ export function useConfirmation(kind: SaleKind, { concerns, reload }: Options) {
   const isSeen = usePageSeen()
   const inOneSale = useOneSale()
   const { recordedIn, isPaid } = rulesOf(kind)
+  // The user may have paid in another window of the browser.
+  onPageShow(purchases.restore)
 
   const messages = {
     confirmed: `您刚才的支付已成功，请查看${recordedIn}`,

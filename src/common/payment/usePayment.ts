@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import type { PaymentResult, PayType } from '@/common/api/records'
 import { inOwnWords, Unanswered } from '@/common/api/request'
 import { unlessEmpty } from '@/common/utils/loose'
@@ -68,6 +68,14 @@ export function usePayment({
     },
   })
 
+  // While the sheet is open, only another window of the browser can begin a purchase. The next tap here would pay for the same thing
+  // again.
+  const bought = () => purchases.ofKind(kind).filter((purchase) => purchase.state !== 'failed' && concerns(purchase))
+  watch(
+    () => (visible.value ? bought().length : Infinity),
+    (count, before) => count > before && (visible.value = false),
+  )
+
   /**
    * Whether the money has arrived, although the phone has said that the payment failed. The page then shows it. If the server doesn't
    * answer soon, the user can go on.
@@ -110,7 +118,7 @@ export function usePayment({
         own = purchases.begin(kind, bought, before)
         const created = unlessEmpty(await create(payType).catch(inOwnWords(paymentFailedMessage)))
         if (!created) throw new ShownError(paymentFailedMessage)
-        own.order_id = created.order_id
+        purchases.note(own, { order_id: created.order_id })
         return created
       }
 
