@@ -225,12 +225,15 @@ export async function pullDown(page: Page) {
   await drag(page, path)
 }
 
+/** Brings the app to the foreground, or sends it to the background. */
+export const show = (page: Page, isShown = true) =>
+  page.evaluate((hidden) => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, !isShown)
+
 /** Sends the app to the background and back, like a phone call. */
 export async function interrupt(page: Page) {
-  for (const hidden of [true, false]) {
-    await page.evaluate((value) => {
-      Object.defineProperty(document, 'hidden', { value, configurable: true })
-      document.dispatchEvent(new Event('visibilitychange'))
-    }, hidden)
-  }
+  await show(page, false)
+  await show(page)
 }

@@ -31,6 +31,8 @@ export interface Stored {
   Question: object
   /** The latest unfinished practices on this phone, with the id of the user whom each belongs to. */
   practices: object[]
+  /** Counts the user's changes on the server. Another window of the browser learns from it that it must load its lists again. */
+  changes: number
   /** The latest purchases on this phone, with the id of the user whom each belongs to. */
   payments: object[]
   /** The pages from which the user has gone to another app. */

@@ -1,8 +1,9 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { isBehindPage, masked } from '@/platform/masked'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { sendJson, TransportError, type HttpAnswer } from '@/platform/http'
 import { loadingText } from '@/platform/loadingText'
+import { storage } from '@/platform/storage'
 
 export interface RequestConfig {
   url: string
@@ -81,7 +82,16 @@ export class Unanswered extends TransportError {
  * and after payments. Every list then loads again the next time the user returns to it. A failed call counts because the server may
  * have made the change without an answer, or refuses it because something else has changed.
  */
-export const madeChanges = ref(0)
+export const madeChanges = ref(storage.get('changes') ?? 0)
+watch(madeChanges, (count) => storage.set('changes', count))
+
+/** Returns whether the user has changed something in another window of the browser. Lists then load again here, too. */
+export function takeOverChanges() {
+  const count = storage.get('changes') ?? 0
+  if (count <= madeChanges.value) return false
+  madeChanges.value = count
+  return true
+}
 
 /** For callers that continue after a refusal: resolves to the answer, or to undefined if the server has refused. */
 export const orRefused = <Answer>(answer: Promise<Answer>, refused?: () => void) =>

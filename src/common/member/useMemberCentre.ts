@@ -77,10 +77,11 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
   })
   const card = computed(() => (kind.value === 'cards' ? rows.value.cards.find(isShown) : undefined))
 
-  // If the level's last day changes, the user has bought it on another page. Close its plans, or the next tap would buy it again.
+  // If the level's last day changes, the user has bought it on another page. Close its plans and the payment sheet, or the next tap would
+  // buy it again.
   watch(
     () => rows.value.levels.find(isShown)?.user_info?.end_time,
-    () => (showsPlans.value = false),
+    () => (showsPlans.value = payment.sheet.visible = false),
     { flush: 'sync' },
   )
 

@@ -2,7 +2,9 @@ import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { apiAddressList, type Address } from '@/common/api/address'
 import { apiUserPersonalTalentData } from '@/common/api/user'
+import { SignedOut } from '@/common/api/request'
 import { ShownError } from '@/platform/errors'
+import { storage, type Stored } from '@/platform/storage'
 import { userStore } from './user_store'
 
 vi.mock('@/common/api/address', () => ({ apiAddressList: vi.fn() }))
@@ -14,6 +16,7 @@ let answers: ((record: object) => void)[]
 
 beforeEach(() => {
   setActivePinia(createPinia())
+  storage.clear()
   answers = []
   vi.mocked(apiUserPersonalTalentData).mockImplementation(
     () => new Promise((resolve) => answers.push(resolve as never)),
@@ -63,4 +66,36 @@ it("keeps the address that the user has just saved, even if the server's list do
   user.chooseSavedAddress(saved)
   await vi.waitFor(() => expect(user.address).toHaveLength(1))
   expect(user.getAddress).toEqual(saved)
+})
+
+// Another window of the browser has written these values. If they don't say who is signed in, the server does.
+it.each([
+  ['the same user has signed in again', { store_id: 1, token: 'B', user_id: 1 }, undefined, 'renewed', false],
+  ['a new sign-in is of the same user', { store_id: 1, token: 'B' }, { id: 1 }, 'renewed', false],
+  ['a new sign-in is of somebody else', { store_id: 1, token: 'B' }, { id: 2 }, 'changed', true],
+  ['the user has signed out', { store_id: 1 }, { id: 1 }, 'changed', true],
+  ['the server has ended the sign-in', { store_id: 1 }, new SignedOut(), 'same', false],
+  ['the phone has lost everything', {}, undefined, 'same', false],
+] as [string, Partial<Stored>, object | undefined, string, boolean][])(
+  'notices that %s',
+  async (_, kept, record, change, isExpired) => {
+    const user = userStore()
+    user.setToken('A')
+    user.rememberUser(1)
+    storage.clear()
+    for (const [key, value] of Object.entries(kept)) storage.set(key as 'token', value as string)
+    const followed = user.followPhone()
+    if (record) answers[1]!(record instanceof Error ? Promise.reject(record) : record)
+    expect([await followed, user.isExpired]).toEqual([change, isExpired])
+  },
+)
+
+it('leaves a newer sign-in of another window on the phone', () => {
+  const user = userStore()
+  user.setToken('A')
+  storage.set('token', 'B')
+  storage.set('user_id', 2)
+  user.rememberUser(1)
+  user.logout()
+  expect([storage.get('token'), storage.get('user_id')]).toEqual(['B', 2])
 })

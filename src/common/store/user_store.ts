@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { apiAddressList, type Address } from '@/common/api/address'
 import type { Loose } from '@/common/api/records'
-import { madeChanges, RequestError } from '@/common/api/request'
+import { madeChanges, RequestError, SignedOut } from '@/common/api/request'
 import { apiUserBindPushClientid, apiUserPersonalTalentData, type UserInfo } from '@/common/api/user'
 import type { Placeholder } from '@/common/hooks/loadable'
 import { useNewest } from '@/common/hooks/useNewest'
@@ -54,6 +54,16 @@ let latestRecord: Promise<unknown>
 const newestAddress = useNewest()
 /** The id of an address that the user has just saved. Many servers read from a copy of their database, which doesn't have it at once. */
 let justSaved: Loose | undefined
+
+/** Asks the server for the id of the user to whom a token belongs. Returns 'ended' if the server no longer accepts it. */
+const askOwner = (token: string): Promise<Loose | undefined> =>
+  masked(
+    untilAnswered(() => apiUserPersonalTalentData({}, { token })),
+    { delay: 0 },
+  ).then(
+    (record) => unlessEmpty(record)?.id,
+    (failure) => (failure instanceof SignedOut ? 'ended' : undefined),
+  )
 
 export const userStore = defineStore('user', {
   state: (): State => ({
@@ -113,19 +123,54 @@ export const userStore = defineStore('user', {
       // The phone may hold the practice settings that the server has sent for a visitor.
       storage.remove('Question')
       if (record && sameId(record.id, this.userId)) {
-        endLapse()
-        this.token = token
-        this.isExpired = false
         storage.set('token', token)
+        this.goOnWith(token)
         this.hold(record)
-        // What has loaded since the end of the sign-in shows what visitors see. So all lists load again, and each `useRequest` with
-        // `showsChanges`. Lessons, settings and question banks ask `isVisitorsLoad`.
-        madeChanges.value++
         return true
       }
       this.endIfExpired()
       this.setToken(token)
       return false
+    },
+
+    /** Replaces the token of the same user. Their pages stay as they are. */
+    goOnWith(token: string) {
+      endLapse()
+      this.token = token
+      this.isExpired = false
+      // What has loaded since the end of the sign-in shows what visitors see. So all lists load again, and each `useRequest` with
+      // `showsChanges`. Lessons, settings and question banks ask `isVisitorsLoad`.
+      madeChanges.value++
+    },
+
+    /**
+     * Compares the sign-in here with the one on the phone, which the user may have changed in another window of the browser. If the same
+     * user has signed in again, this goes on with the new token. 'changed' means that the open pages belong to somebody else.
+     */
+    async followPhone(): Promise<'same' | 'renewed' | 'changed'> {
+      const token = storage.get('token')
+      // A sign-out leaves the `store_id`. If that is missing, too, the phone has lost everything, and the user goes on here.
+      if (token === this.token || storage.get('store_id') === undefined) return 'same'
+      if (!this.isLogin) return 'changed'
+      // This window still waits for the user to sign in again.
+      if (!token && this.isExpired) return 'same'
+      // Until it is clear whose pages these are, the user can order nothing here.
+      this.isExpired = true
+      const owner = (token && storage.get('user_id')) ?? (await askOwner(token ?? this.token!))
+      if (!token && owner === 'ended') {
+        // The other window has signed out only because of that. At the next request, the user can sign in again here.
+        this.isExpired = false
+        return 'same'
+      }
+      if (!token || !sameId(owner, this.userId)) return 'changed'
+      this.goOnWith(token)
+      return 'renewed'
+    },
+
+    /** Whether there is a newer sign-in from another window of the browser. What the phone keeps belongs to that one then. */
+    isReplaced() {
+      const token = storage.get('token')
+      return !!token && token !== this.token
     },
 
     /** Call this before all pages close. There is nothing left then to which the user could return after a new sign-in. */
@@ -135,7 +180,7 @@ export const userStore = defineStore('user', {
 
     rememberUser(id: Loose) {
       this.userId = id
-      storage.set('user_id', id)
+      if (!this.isReplaced()) storage.set('user_id', id)
     },
 
     hold(userInfo: UserInfo) {
@@ -223,7 +268,7 @@ export const userStore = defineStore('user', {
 
     /** Forgets the user on this phone. The caller decides which page opens next. */
     logout() {
-      storage.clear(...keptAfterSignOut)
+      if (!this.isReplaced()) storage.clear(...keptAfterSignOut)
       // Reset the state before the signal: its listeners send requests, which must not carry the old token.
       this.$reset()
       loginStateEvent.signal()
