@@ -12,7 +12,7 @@ import { useAgreement } from '@/common/payment/useAgreement'
 import { usePayment } from '@/common/payment/usePayment'
 import { aboveZero, isOne, listOf, sameId } from '@/common/utils/loose'
 import { showModal } from '@/platform/dialogs'
-import { usePage } from '@/platform/pages'
+import { onPageShow, usePage } from '@/platform/pages'
 import { swallowSecondTap } from '@/platform/secondTap'
 import { selectionAfter, type OfferKind, type Selection } from './selection'
 
@@ -62,6 +62,9 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     auto: false,
     tellsFailure: true,
   })
+
+  // The price may change while the app is in the background.
+  onPageShow((reason) => reason === 'foreground' && offers.refresh())
 
   const rows = computed(() => ({
     levels: listOf(offers.data.value?.list),
@@ -145,6 +148,12 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
       return offers.reloadOrClear()
     },
   })
+
+  // Behind the payment sheet, the user wouldn't see a new price.
+  watch(
+    () => Number(price.value),
+    () => (payment.sheet.visible = false),
+  )
 
   /** Opens the payment. Before that, the user chooses a plan if it is a level, and accepts the agreement. */
   async function buy() {
