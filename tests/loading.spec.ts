@@ -1,5 +1,5 @@
-import { button, closeNotice, dialog, interrupt, scrollToEnd, signIn, visit } from './candidate'
-import { expect, test } from './fixtures'
+import { answer, button, closeNotice, dialog, interrupt, scrollToEnd, signIn, visit } from './candidate'
+import { expect, test, type Page } from './fixtures'
 import { fail, hold } from './network'
 
 const courses = 'userPackage/MyStudyPage/MyStudyPage'
@@ -81,3 +81,35 @@ test('a page that failed to load stays open if the user switches the network on 
   await interrupt(page)
   await next.asked()
 })
+
+const sales = {
+  'a past paper': {
+    address: 'examPackage/examHistoryListPage/examHistoryListPage?id=501',
+    server: '/question/paper',
+    price: '12.00',
+    async choose(page: Page) {
+      await page.getByRole('button', { name: '全科合卷' }).click()
+      await answer(page, '购买试卷')
+    },
+  },
+  'a membership': {
+    address: 'userPackage/MyUsercenterPage/MyUsercenterPage?level_id=5&type=1',
+    server: '/vipLevel/*',
+    price: '39.90',
+    choose: (page: Page) => button(page, '确认协议并开通会员').click(),
+  },
+}
+for (const [thing, { address, server, price, choose }] of Object.entries(sales)) {
+  test(`${thing} has its new price when the user comes back to the app`, async ({ page }) => {
+    await signIn(page)
+    await visit(page, address)
+    await choose(page)
+    await expect(page.getByText(price).last()).toBeVisible()
+    await page.route(`**/api${server}`, async (route) => {
+      const response = await route.fetch()
+      await route.fulfill({ response, body: (await response.text()).replaceAll(price, '123.40') })
+    })
+    await interrupt(page)
+    await expect(page.getByText('123.40').last()).toBeVisible()
+  })
+}
