@@ -15,7 +15,7 @@ import { currentEntry, restartApp } from './platform/pages/keptPages'
 import { parseUrl } from './platform/pages/route'
 import { buildOnServer } from './platform/runtime'
 
-/** Call this when the user comes back to the app. */
+/** Takes over what the user has done in another window. Call this when they come back to the app. */
 export async function followOtherWindows() {
   // The start reads everything from the phone.
   if (isStarting() || globalStore().hasStopped) return

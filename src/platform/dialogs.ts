@@ -73,7 +73,8 @@ async function ask(modal: Modal) {
       confirmButtonColor: confirmColor,
       cancelButtonText: cancelText,
       closeOnPopstate: false,
-      // If a browser has translated this modal, Vue can't change its texts any more. The next one would ask the same question.
+      // Each modal is drawn anew. If a browser has translated this one, Vue can't change its texts any more, and the next modal would show
+      // this question again.
       destroyOnClose: true,
       // `desktop/keyboard.ts` handles the keys. Vant would take Escape for a no.
       keyboardEnabled: false,

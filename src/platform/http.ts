@@ -43,7 +43,7 @@ export async function sendJson(
   }
 }
 
-/** The slowest upload that the app waits for, in bytes per second. */
+/** If an upload sends fewer bytes per second than this, the app gives up in the end. */
 const slowestUpload = 25_000
 
 /** Sends a form, which may contain a file. A large file gets more time. Returns the HTTP status. */

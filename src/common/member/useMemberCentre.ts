@@ -149,7 +149,7 @@ export function useMemberCentre({ level_id, type, valid_date }: Opening, loaded:
     },
   })
 
-  // Behind the payment sheet, the user wouldn't see a new price.
+  // The payment sheet covers the price. Close it if the price changes, so that the user sees the new one before they pay.
   watch(
     () => Number(price.value),
     () => (payment.sheet.visible = false),

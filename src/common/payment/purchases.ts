@@ -87,7 +87,10 @@ function add(purchase: Purchase) {
   return all.at(-1)!
 }
 
-/** Takes over what the phone has kept before a reload, or since then in another window of the browser. The latest news counts. */
+/**
+ * Reads the purchases that the phone has kept: those from before a reload, and those from other windows of the browser. If this window
+ * knows a purchase already, the newer state counts.
+ */
 function restore() {
   for (const purchase of kept()) {
     const known = all.find(({ id }) => id === purchase.id)

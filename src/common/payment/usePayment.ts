@@ -68,11 +68,12 @@ export function usePayment({
     },
   })
 
-  // While the sheet is open, only another window of the browser can begin a purchase. The next tap here would pay for the same thing
-  // again.
-  const bought = () => purchases.ofKind(kind).filter((purchase) => purchase.state !== 'failed' && concerns(purchase))
+  // If a purchase appears while the sheet is open, the user has made it in another window of the browser. Close the sheet, or the next tap
+  // would pay for the same thing again. A late report can bring back a failed purchase, which doesn't count.
+  const isBought = (purchase: Purchase) => purchase.state !== 'failed' && concerns(purchase)
   watch(
-    () => (visible.value ? bought().length : Infinity),
+    // Before the sheet opens, no number is higher.
+    () => (visible.value ? purchases.ofKind(kind).filter(isBought).length : Infinity),
     (count, before) => count > before && (visible.value = false),
   )
 

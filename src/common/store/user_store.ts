@@ -154,11 +154,12 @@ export const userStore = defineStore('user', {
       if (!this.isLogin) return 'changed'
       // This window still waits for the user to sign in again.
       if (!token && this.isExpired) return 'same'
-      // Until it is clear whose pages these are, the user can order nothing here.
+      // Until it is clear whose pages these are, no request may order or pay anything for the old account.
       this.isExpired = true
       const owner = (token && storage.get('user_id')) ?? (await askOwner(token ?? this.token!))
       if (!token && owner === 'ended') {
-        // The other window has signed out only because of that. At the next request, the user can sign in again here.
+        // The other window has signed out only because the server had ended the sign-in. At the next request, the user can sign in again
+        // here, and their pages stay.
         this.isExpired = false
         return 'same'
       }
@@ -167,7 +168,10 @@ export const userStore = defineStore('user', {
       return 'renewed'
     },
 
-    /** Whether there is a newer sign-in from another window of the browser. What the phone keeps belongs to that one then. */
+    /**
+     * Whether somebody has signed in again in another window of the browser. What the phone keeps belongs to them then, so this window must
+     * neither change nor delete it.
+     */
     isReplaced() {
       const token = storage.get('token')
       return !!token && token !== this.token

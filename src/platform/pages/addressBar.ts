@@ -92,7 +92,7 @@ interface BrowserButtons {
 
 /** Calls `back` and `forward` when the user presses these buttons of the browser. */
 export function watchAddress({ back, forward }: BrowserButtons) {
-  // A step within the app that has unloaded it.
+  // If the browser has dropped the tab, a step back loads the app again. This tells the new start which pages should be open.
   addEventListener('pagehide', () => onArrival && !isLeaving && passPagesOn(wanted))
   addEventListener('popstate', ({ hasUAVisualTransition }) => {
     if (onArrival) {

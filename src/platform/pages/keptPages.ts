@@ -32,7 +32,7 @@ export function keptAddresses(): string[] | undefined {
   return restart ?? (isRecent ? left.pages : undefined)
 }
 
-// Unlike `storage`, `sessionStorage` belongs to one window of the browser. If the browser refuses it, the app opens the pages that the entry of
+// `sessionStorage` belongs to one window of the browser, unlike `storage`. If the browser refuses it, the app opens the older pages that
 // the history has.
 
 /**

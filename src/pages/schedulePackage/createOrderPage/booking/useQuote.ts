@@ -38,7 +38,10 @@ export function useQuote(target: BookingTarget) {
   })
   const askPrice = () => (running = pricing.run({ number: seats.value }))
 
-  /** Why the preview has failed. If the app loads it when the learner comes back, nobody says why. */
+  /**
+   * What the learner reads if they order and the preview has failed. `errorCallBack` isn't called for a reload that they didn't ask for, so
+   * the message about the network is the default.
+   */
   let failure: unknown = new TransportError()
   const preview = useRequest(() => apiScheduleCourseSure(target), {
     auto: false,

@@ -67,7 +67,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
         if (found?.own !== contents.value) return
         const { coupon_id, user_coupon } = found.answer
         if (aboveZero(coupon_id)) couponId.value = coupon_id
-        // The coupon may have ended. The server would refuse each order with it.
+        // Drop a coupon that has ended. Otherwise the server would refuse each order.
         else if (!listOf(user_coupon).some(({ id }) => sameId(id, couponId.value))) couponId.value = undefined
         priced.value = contents.value
         // If the level is no longer offered, the user may have bought it on another page. Without its checkbox they couldn't
@@ -83,7 +83,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   const isPriced = computed(() => priced.value === contents.value && !error.value)
   /** The amount due that the user sees. Undefined while it doesn't belong to the current choices. */
   const due = computed(() => (isPriced.value ? String(request.data.value?.priceData.payAmount) : undefined))
-  /** The same with the contents of the order. */
+  /** The contents of the order and the amount due, as one text. */
   const shown = computed(() => (isPriced.value ? `${contents.value} ${due.value}` : undefined))
   /** The amounts couldn't be loaded, and no new request is running. */
   const isUnknown = computed(() => error.value && !loading.value)

@@ -48,7 +48,7 @@ export function useQuiz(course_id: number) {
       return { answeredBefore, current: current.value, blanks: blanks.value.map((blank) => ({ ...blank })) }
     },
     set(draft) {
-      // The user has submitted the quiz in another window of the browser.
+      // The user has submitted the quiz in another window of the browser, or deleted their answers there.
       if (!draft) {
         restart(false)
         return void quiz.refresh()
