@@ -116,6 +116,11 @@ test('an order is sent only with the amounts that the screen shows', async ({ pa
   await expect(due(page, '208.00')).toBeVisible()
   expect(orders).toEqual([])
 
+  const recoverAgain = await fail(page, '/order/sure')
+  await pay(page, '微信')
+  await answer(page)
+  await expect(due(page, '208.00')).toBeVisible()
+  await recoverAgain()
   await pay(page, '微信')
   await expect(dialog(page)).toContainText('¥208.00')
   expect(orders).toMatchObject([{ coupon_id: 4101 }])

@@ -79,14 +79,14 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   )
   const { loading, error } = request
 
-  /** The amounts on the screen belong to the current choices. */
-  const isPriced = computed(() => priced.value === contents.value && !error.value)
+  /** The amounts on the screen belong to the current choices. They also stay there if they can't be loaded again. */
+  const isPriced = computed(() => priced.value === contents.value)
   /** The amount due that the user sees. Undefined while it doesn't belong to the current choices. */
   const due = computed(() => (isPriced.value ? String(request.data.value?.priceData.payAmount) : undefined))
   /** The contents of the order and the amount due, as one text. */
   const shown = computed(() => (isPriced.value ? `${contents.value} ${due.value}` : undefined))
-  /** The amounts couldn't be loaded, and no new request is running. */
-  const isUnknown = computed(() => error.value && !loading.value)
+  /** The amounts for the current choices couldn't be loaded, and no new request is running. */
+  const isUnknown = computed(() => !isPriced.value && error.value && !loading.value)
   const offer = computed(() => offerOf(request.data.value?.vip_recommend, global.systemInfos.member_savings_top))
   const takesOffer = computed({
     get: () => membership.value !== noMembership,
@@ -115,7 +115,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
       await own
     } while (own !== running)
     // The user has already been told why the preview failed.
-    if (!shown.value) throw new SilentStop()
+    if (error.value) throw new SilentStop()
     const isAgreed = shown.value === seen && (dueAtFirst ?? due.value) === due.value
     if (!isAgreed) throw new ShownError('请确认订单金额后重新提交')
   }
