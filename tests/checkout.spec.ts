@@ -202,14 +202,18 @@ test('if a sale and a coupon end while the page is open, the user confirms the n
   await visit(page, course)
   await expect(due(page, '198.00')).toBeVisible()
   const offered = await ask(page, '/order/sure', { product_id: 305, attr_id: 3051, number: 1 })
-  const priceData = { ...offered.priceData, couponFee: '0.00', payAmount: '298.00' }
-  await respond(page, '/order/sure', { data: { ...offered, priceData, user_coupon: [], coupon_id: 0 } })
+  const charge = (payAmount: string | number) => {
+    const priceData = { ...offered.priceData, couponFee: '0.00', payAmount }
+    return respond(page, '/order/sure', { data: { ...offered, priceData, user_coupon: [], coupon_id: 0 } })
+  }
+  await charge('298.00')
   const orders = await hold(page, '/order/create')
   await button(page, '提交订单').click()
   await interrupt(page)
   await confirmPayment(page, '微信')
   await closeNotice(page, '请确认订单金额后重新提交')
   await expect(due(page, '298.00')).toBeVisible()
+  await charge(298)
   await pay(page, '微信')
   await orders.asked()
   expect(orders.calls).toHaveLength(1)

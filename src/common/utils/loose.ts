@@ -13,6 +13,12 @@ export const isFreePrice = (price: unknown) => unlessEmpty(price) !== undefined 
 /** The value as a number, or 0 if it isn't one. */
 export const asNumber = (value: unknown) => Number(value) || 0
 
+/** Gives the same text for the same amount, which the server may send as 20 or as "20.00". */
+export function amountText(amount: unknown) {
+  const number = Number(amount ?? 0)
+  return String(Number.isNaN(number) ? amount : number)
+}
+
 /** Finds the row for a code from the server. A record is searched by its keys, an array by its positions. */
 export const atCode = <Row>(table: { [code: number]: Row | undefined }, code: unknown) =>
   code === '' || code === null ? undefined : table[Number(code)]

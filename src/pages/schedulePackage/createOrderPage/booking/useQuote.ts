@@ -6,7 +6,7 @@ import {
   type BookingTarget,
 } from '@/common/api/ScheduleCourse'
 import { useRequest } from '@/common/hooks/useRequest'
-import { asNumber, listOf, sameId } from '@/common/utils/loose'
+import { amountText, listOf, sameId } from '@/common/utils/loose'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { TransportError } from '@/platform/http'
 import { onPageShow } from '@/platform/pages'
@@ -65,10 +65,10 @@ export function useQuote(target: BookingTarget) {
     for (let last; last !== running;) await (last = running)
   }
 
-  /** The card and the price as one text, to compare two prices. The server may send the same amount as 20 and as "20.00". */
+  /** The card and the price as one text, to compare two prices. */
   function termsText() {
     const { seats, price } = priced.value!
-    return [cardId.value, seats, price.payAmount, price.cardCount, price.cardPrice].map(asNumber).join()
+    return [cardId.value, seats, price.payAmount, price.cardCount, price.cardPrice].map(amountText).join()
   }
 
   /** Rejects if the current price isn't the one that the learner saw when they ordered. */
