@@ -216,6 +216,5 @@ test('if a sale and a coupon end while the page is open, the user confirms the n
   await charge(298)
   await pay(page, '微信')
   await orders.asked()
-  expect(orders.calls).toHaveLength(1)
-  expect(orders.calls[0]).not.toHaveProperty('coupon_id')
+  expect(orders.calls).toMatchObject([{ coupon_id: 0 }])
 })

@@ -68,7 +68,8 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
         const { coupon_id, user_coupon } = found.answer
         if (aboveZero(coupon_id)) couponId.value = coupon_id
         // Drop a coupon that has ended. Otherwise the server would refuse each order.
-        else if (!listOf(user_coupon).some(({ id }) => sameId(id, couponId.value))) couponId.value = undefined
+        else if (aboveZero(couponId.value) && !listOf(user_coupon).some(({ id }) => sameId(id, couponId.value)))
+          couponId.value = 0
         priced.value = contents.value
         // If the level is no longer offered, the user may have bought it on another page. Without its checkbox they couldn't
         // remove it from the order, and would buy it twice.
