@@ -1,6 +1,6 @@
 import { answer, ask, button, closeNotice, confirmPayment, dialog, iPhone, leavePage, signIn, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { hold, respond } from './network'
+import { answered, hold, respond } from './network'
 
 const list = 'userPackage/MyOrderListPage/MyOrderListPage'
 
@@ -116,15 +116,17 @@ test("an order whose time runs out isn't cancelled during the payment", async ({
   const cancelling = await hold(page, '/user/cancelOrder')
   await button(page, '继续支付').click()
   await payByPhone(page)
+  const recover = await respond(page, '/user/orderDetail', { data: { id: unpaid, status: 0, overtime: 0 } })
+  const load = answered(page, '/user/orderDetail')
   await page.clock.fastForward('30:00')
+  await load
   await expect(timer).toContainText('00:00:00')
-  await answer(page, '取消')
-  await closeNotice(page, '支付失败')
   expect(cancelling.calls).toEqual([])
 
-  // The page has loaded again and got the remaining time from the server.
-  await expect(timer).toContainText('00:29')
-  await page.clock.fastForward('30:00')
+  await answer(page, '取消')
+  await closeNotice(page, '支付失败')
+  await cancelling.asked()
+  await recover()
   await cancelling.release()
   await expect(page.getByRole('heading', { name: '交易关闭' })).toBeVisible()
   expect(cancelling.calls).toMatchObject([{ order_id: unpaid, text: '暂时不想买了' }])

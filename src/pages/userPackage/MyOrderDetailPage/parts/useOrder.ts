@@ -43,7 +43,7 @@ export function useOrder(id: number) {
         }),
       ),
   })
-  const { secondsLeft } = useDeadline({ order: () => order.data.value, actions, reload: load })
+  const { secondsLeft } = useDeadline({ order, actions, reload: load })
 
   const withdrawRefund = oneAtATime(async () => {
     await apiUserRevokeRefund({ order_id: id })
