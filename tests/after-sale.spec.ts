@@ -1,6 +1,6 @@
 import { ask, button, closeNotice, pickPicture, signIn, tapAtOnce, visit } from './candidate'
 import { expect, test, type Page } from './fixtures'
-import { fail, hold } from './network'
+import { fail, hold, respond } from './network'
 
 /** A shipped order of the default user, with two books for 45.00 and 39.80. */
 const sent = 7012
@@ -102,6 +102,29 @@ test('a buyer returns one of two books: request, parcel, refund', async ({ page 
   await expect(page.getByText('商家反馈已退款')).toBeVisible()
   await page.goBack()
   await expect(page.getByText('商家已处理退款，已退回支付原账户')).toBeVisible()
+})
+
+test('a request is withdrawn only if the server agrees that the days for sending the goods back are over', async ({
+  page,
+}) => {
+  await page.clock.install()
+  await signIn(page)
+  const order = await ask(page, '/user/orderDetail', { id: sent })
+  const refund = { id: 1, type: 'RETURN', refund_status: 108, is_agree: 1 }
+  const grant = (morerefundbacktime: number) =>
+    respond(page, '/user/orderDetail', { data: { ...order, status: 7, refund: { ...refund, morerefundbacktime } } })
+  await grant(60)
+  const withdrawals = await hold(page, '/user/revokeRefund')
+  await visit(page, `userPackage/RefundPage/RefundInfoPage?id=${sent}`)
+  await expect(page.getByText(/邮寄商品00:0/)).toBeVisible()
+
+  await grant(3600)
+  await page.clock.fastForward('01:00')
+  await expect(page.getByText(/邮寄商品0(1:00|0:59)/)).toBeVisible()
+  expect(withdrawals.calls).toEqual([])
+  await grant(0)
+  await page.clock.fastForward('01:00:00')
+  await withdrawals.asked()
 })
 
 test('a buyer reviews each product of an order, and others can read the reviews', async ({ page }) => {

@@ -5,7 +5,7 @@ import { useCountdown } from '@/common/hooks/useCountdown'
 import { useRequest } from '@/common/hooks/useRequest'
 import { confirmReceipt, receiptWording } from '../../components/order/confirmReceipt'
 import { userStore } from '@/common/store/user_store'
-import { asNumber, isOne, listOf, unlessEmpty } from '@/common/utils/loose'
+import { aboveZero, asNumber, isOne, listOf, unlessEmpty } from '@/common/utils/loose'
 import { oneAtATime } from '@/common/utils/oneAtATime'
 import { unseen } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
@@ -21,7 +21,12 @@ export function useRefundProgress(order_id: number) {
   const isSendingParcel = ref(false)
 
   const { secondsLeft, start, stop } = useCountdown(async () => {
-    if (!isSendingParcel.value) await unseen(apiUserRevokeRefund({ order_id }).then(page.leave))
+    // The user may have sent the parcel's number from another phone, or the merchant may have given them more time. So load the request
+    // again first. If that fails, the old answer still has time left, and nothing is withdrawn.
+    await progress.run()
+    const latest = progress.data.value
+    const isOver = latest?.shows.parcelButton && !aboveZero(latest.refund.morerefundbacktime)
+    if (isOver && !isSendingParcel.value) await unseen(apiUserRevokeRefund({ order_id }).then(page.leave))
   })
 
   const progress = useRequest(
