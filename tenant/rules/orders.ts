@@ -1,7 +1,7 @@
 import type { Loose, ProductSummary } from '../../src/common/api/records'
 import { OrderStatus, type OrderStatusName } from '../../src/common/api/statuses.ts'
-import type { Order, OrderedProduct } from '../../src/common/api/user'
-import type { ShopOrder } from '../state/order.ts'
+import type { Order } from '../../src/common/api/user'
+import type { OrderLine, ShopOrder } from '../state/order.ts'
 import { now } from './dates.ts'
 import { amountOf, inYuan, priceOrder, toFen, type OrderSums } from './pricing.ts'
 import { isGoods } from './products.ts'
@@ -24,7 +24,7 @@ interface Facts {
   sums?: OrderSums
 }
 
-const plainSums = (detail: OrderedProduct[]) =>
+const plainSums = (detail: OrderLine[]) =>
   priceOrder(
     detail.map(({ product, sale_price, num }) => {
       const [each, pieces] = [toFen(sale_price), Number(num)]
@@ -37,12 +37,12 @@ export const orderNumber = (id: number, create_time = now()) =>
   create_time.slice(0, 10).replaceAll('-', '') + String(id).padStart(8, '0')
 
 /** A short text that says what was bought. */
-export const subjectOf = (lines: OrderedProduct[]) =>
+export const subjectOf = (lines: OrderLine[]) =>
   lines[0].product.name + (lines.length > 1 ? `等${lines.length}种商品` : '')
 
 /** A new order. The buyer has half an hour to pay it. */
 export function createOrder(id: number, wanted: Wanted[], { create_time = now(), user_address, sums }: Facts = {}) {
-  const detail = wanted.map(({ product, spec, num, sale_price = product.sale_price }, index): OrderedProduct => {
+  const detail = wanted.map(({ product, spec, num, sale_price = product.sale_price }, index): OrderLine => {
     const { id: attr_id, name: specs_name } = spec
     const { img } = product
     const od_id = id * 10 + index

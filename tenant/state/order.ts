@@ -1,7 +1,7 @@
 import type { ProductReview } from '../../src/common/api/comment'
-import type { PayType } from '../../src/common/api/records'
+import type { PayType, ProductSummary } from '../../src/common/api/records'
 import type { OrderStatus, RefundStatus } from '../../src/common/api/statuses'
-import type { Order, PastRefund, RefundRecord } from '../../src/common/api/user'
+import type { Order, OrderedProduct, PastRefund, RefundRecord } from '../../src/common/api/user'
 
 /** An after-sale request, open or closed. */
 export interface Refund extends RefundRecord, Pick<PastRefund, 'refund_time' | 'refuse_time' | 'refuse_reason'> {
@@ -14,9 +14,13 @@ export interface Refund extends RefundRecord, Pick<PastRefund, 'refund_time' | '
 /** The buyer's review of one product of the order. */
 type Review = Pick<ProductReview, 'score' | 'content' | 'create_time'> & { product_id: number }
 
+/** Nobody deletes products here. */
+export type OrderLine = OrderedProduct & { product: ProductSummary }
+
 /** A shop order with the data that only the server has. */
 export interface ShopOrder extends Order {
   status: OrderStatus
+  detail: OrderLine[]
   payUntil: number
   /** The latest first. */
   refunds: Refund[]

@@ -39,7 +39,8 @@ export interface ScheduleHaggleDetail extends BargainRecord {
 
 /** By how much a friend has cut the price. */
 export interface HaggleLogEntry {
-  user: { avatar: string; nickname_two: string }
+  /** Null after the friend has deleted their account. */
+  user: { avatar: string; nickname_two: string } | null
   haggle_price: Loose
 }
 

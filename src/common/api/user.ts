@@ -53,7 +53,8 @@ export interface OwnedProduct {
 export interface OrderedProduct {
   /** The id of the line in an after-sale request. */
   od_id: number
-  product: ProductSummary & { open_presale?: Loose; expect_shipping_time?: string }
+  /** Null after the tenant has deleted the product. */
+  product: (ProductSummary & { open_presale?: Loose; expect_shipping_time?: string }) | null
   attr_id: number
   specs_name: string
   sale_price: Loose

@@ -118,7 +118,7 @@ export function useOrderActions({ wording, asksWithoutSheet, concerns, reload, p
     due: computed(() => toPay.value?.pay_price),
     /** 1 if that order is delivered to an address. The user can then pay by the same methods as when they created it. */
     isEntity: computed(() =>
-      Number(listOf(toPay.value?.detail).some(({ product }) => needsAddress(product.product_type, global))),
+      Number(listOf(toPay.value?.detail).some(({ product }) => needsAddress(product?.product_type, global))),
     ),
     paymentSheet: payment.sheet,
     closeSheets,
