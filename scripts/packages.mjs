@@ -13,10 +13,16 @@ export function installPackages() {
   const installed = 'node_modules/.package-lock.json'
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync('package-lock.json').mtimeMs) return
   console.log('Installing packages …')
-  const { status } = spawnSync('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], {
+  // Ctrl-C also reaches npm, which then removes what it has installed. Wait for it: otherwise it could also remove what the next start
+  // installs.
+  const wait = () => {}
+  process.on('SIGINT', wait)
+  // If NODE_ENV is "production", npm leaves out Vite without this option.
+  const { status } = spawnSync('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',
   })
+  process.off('SIGINT', wait)
   // `status` is null if npm is missing or was stopped.
   if (status !== 0) process.exit(status ?? 1)
 }
