@@ -1,6 +1,7 @@
-// Runs all checks and tests at the same time, or only those whose names contain the given word: `npm test types`. `npm test` runs
+// Runs all checks and tests, or only those whose names contain the given word: `npm test types`. `npm test` runs
 // `components.mjs` before.
 import { spawn, spawnSync } from 'node:child_process'
+import { totalmem } from 'node:os'
 import { findChromium } from './chromium.mjs'
 
 const checks = {
@@ -22,7 +23,17 @@ if (!chosen.length) {
 }
 if (chosen.includes('browser tests') && !findChromium()?.endsWith('-shell')) installChromium()
 
-const failed = (await Promise.all(chosen.map(run))).filter(Boolean)
+// Ctrl-C also reaches the checks. Start no more of them, but wait until the browser tests have ended their server.
+process.on('SIGINT', () => (chosen.length = 0))
+
+// All checks together can need 9 GB. With less memory, the system would end some of them, so run one after the other.
+const memory = Math.min(totalmem(), process.constrainedMemory() || Infinity)
+const results = []
+for (const name of chosen) {
+  results.push(run(name))
+  if (memory < 10e9) await results.at(-1)
+}
+const failed = (await Promise.all(results)).filter(Boolean)
 console.log(failed.length ? `\nFailed: ${failed.join(', ')}` : '\nAll is well')
 process.exit(failed.length ? 1 : 0)
 
@@ -36,8 +47,10 @@ function run(name) {
     child.stderr.on('data', (text) => (output += text))
     child.on('close', (code) => {
       const seconds = ((Date.now() - started) / 1000).toFixed(1)
-      console.log(`\n── ${name}: ${code ? 'FAILED' : 'passed'} in ${seconds}s\n${output.trim()}`)
-      resolve(code ? name : undefined)
+      // `code` is null if the check was ended from outside.
+      const hasPassed = code === 0
+      console.log(`\n── ${name}: ${hasPassed ? 'passed' : 'FAILED'} in ${seconds}s\n${output.trim()}`)
+      resolve(hasPassed ? undefined : name)
     })
   })
 }
