@@ -10,7 +10,11 @@ const names = [
   'google-chrome-stable',
   'chrome.exe',
 ]
-const usual = ['/Applications/Google Chrome.app/Contents/MacOS/Google Chrome']
+// On Windows and macOS, Chrome isn't on the PATH.
+const usual = [
+  'C:/Program Files/Google/Chrome/Application/chrome.exe',
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+]
 
 /** The browser for the browser tests: the one that CHROMIUM names, or the first of these that is installed. */
 export function findChromium() {
