@@ -114,9 +114,10 @@ function printHints(server: ViteDevServer | PreviewServer, kind: KindName) {
   const { printUrls, config } = server
   server.printUrls = () => {
     printUrls()
+    // Phones can't open the local address.
+    const address = server.resolvedUrls?.network[0] ?? server.resolvedUrls?.local[0]
     const pages = { ...(signInPage && { 'Sign in': signInPage }), ...linkedPages }
-    for (const [words, page] of Object.entries(pages))
-      config.logger.info(`${words}: ${server.resolvedUrls?.local[0]}#${page}`)
+    for (const [words, page] of Object.entries(pages)) config.logger.info(`${words}: ${address}#${page}`)
     const orders = [...createOutsideOrders()].map(([number, amount]) => `${number} (¥${amount})`)
     config.logger.info(`Order numbers for gifts: ${orders.join(', ')}`)
     config.logger.info(`Redeem codes: ${[...createRedeemCodes().keys()].join(', ')}`)
