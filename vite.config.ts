@@ -57,6 +57,10 @@ export default defineConfig(({ mode }) => {
     test: {
       // Creating a DOM takes longer than most tests. A test file that needs one says `@vitest-environment happy-dom` at its top.
       environment: 'node',
+      // From version 25 on, Node.js has a `localStorage` of its own. It would replace that of the DOM.
+      execArgv: 'localStorage' in globalThis ? ['--no-experimental-webstorage'] : [],
+      // Where clocks change, some days don't have 24 hours.
+      env: { TZ: 'UTC' },
       // Show the app's logs only for failed tests.
       silent: 'passed-only',
       // Only a test that hangs may reach this limit. `npm test` runs all checks at once, which makes every test slower.
