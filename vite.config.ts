@@ -15,6 +15,10 @@ import { safeAreas } from './build/safeAreas.ts'
 import { vantTags, vantUnits } from './build/vant.ts'
 import { tenantServer } from './tenant/server.ts'
 
+// With [ ] { or } in the path, the build leaves out components and reports success all the same. The other characters break it.
+if (/[#%'[\]{}]/.test(process.cwd()))
+  throw new Error("Move the project: it doesn't work in a folder with # % ' [ ] { or } in its path")
+
 export default defineConfig(({ mode }) => {
   const demo = mode === 'demo'
   const uploadKey = 'VITE_UPLOAD_SECRET_KEY'
@@ -35,7 +39,9 @@ export default defineConfig(({ mode }) => {
       requiredSettings,
       // All components here and in Vant use `setup`, so the build leaves out Vue's options API.
       vue({ features: { optionsAPI: false } }),
-      Components({ dirs: [], globs: ['src/common/components/**/{M,B}-*.vue'], resolvers: [vantTags] }),
+      // The components of the `M-` and `B-` tags. With `globs` instead of `dirs`, the plugin would find none in a folder such as
+      // `pellora-main (1)`, which a second download gets.
+      Components({ dirs: ['src/common/components'], excludeNames: [/^(?![BM][A-Z])/], resolvers: [vantTags] }),
       iconFont(),
       // tests/serve.mjs first builds without the bundle for old browsers, which takes most of the time
       legacy({ targets: ['chrome >= 60', 'ios >= 12'], renderLegacyChunks: process.env.OLD_BROWSERS !== 'no' }),
