@@ -17,7 +17,7 @@ export function installPackages() {
   // installs.
   const wait = () => {}
   process.on('SIGINT', wait)
-  // If NODE_ENV is "production", npm leaves out Vite without this option.
+  // Without `--include=dev`, npm leaves out Vite if NODE_ENV is "production".
   const { status } = spawnSync('npm', ['ci', '--include=dev', '--no-audit', '--no-fund', '--loglevel=error'], {
     stdio: 'inherit',
     shell: process.platform === 'win32',

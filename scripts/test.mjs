@@ -1,5 +1,5 @@
-// Runs all checks and tests, or only those whose names contain the given word: `npm test types`. `npm test` runs
-// `components.mjs` before.
+// Runs all checks and tests, or only those whose names contain the given word: `npm test types`.
+// `npm test` runs `components.mjs` before.
 import { spawn, spawnSync } from 'node:child_process'
 import { totalmem } from 'node:os'
 import { findChromium } from './chromium.mjs'
@@ -47,7 +47,7 @@ function run(name) {
     child.stderr.on('data', (text) => (output += text))
     child.on('close', (code) => {
       const seconds = ((Date.now() - started) / 1000).toFixed(1)
-      // `code` is null if the check was ended from outside.
+      // `code` is null if the system has ended the check, for example because the memory was full.
       const hasPassed = code === 0
       console.log(`\n── ${name}: ${hasPassed ? 'passed' : 'FAILED'} in ${seconds}s\n${output.trim()}`)
       resolve(hasPassed ? undefined : name)

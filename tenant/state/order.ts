@@ -14,7 +14,7 @@ export interface Refund extends RefundRecord, Pick<PastRefund, 'refund_time' | '
 /** The buyer's review of one product of the order. */
 type Review = Pick<ProductReview, 'score' | 'content' | 'create_time'> & { product_id: number }
 
-/** Nobody deletes products here. */
+/** This server never deletes a product, so each line has one. */
 export type OrderLine = OrderedProduct & { product: ProductSummary }
 
 /** A shop order with the data that only the server has. */

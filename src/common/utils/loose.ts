@@ -13,8 +13,8 @@ export const isFreePrice = (price: unknown) => unlessEmpty(price) !== undefined 
 /** The value as a number, or 0 if it isn't one. */
 export const asNumber = (value: unknown) => Number(value) || 0
 
-/** Gives the same text for the same amount, which the server may send as 20 or as "20.00". */
-export function amountText(amount: unknown) {
+/** Compare amounts by this text, because the server may send the same amount as 20 or as "20.00". Never show it. */
+export function amountKey(amount: unknown) {
   const number = Number(amount ?? 0)
   return String(Number.isNaN(number) ? amount : number)
 }

@@ -6,7 +6,7 @@ import {
   type BookingTarget,
 } from '@/common/api/ScheduleCourse'
 import { useRequest } from '@/common/hooks/useRequest'
-import { amountText, listOf, sameId } from '@/common/utils/loose'
+import { amountKey, listOf, sameId } from '@/common/utils/loose'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { TransportError } from '@/platform/http'
 import { onPageShow } from '@/platform/pages'
@@ -68,7 +68,7 @@ export function useQuote(target: BookingTarget) {
   /** The card and the price as one text, to compare two prices. */
   function termsText() {
     const { seats, price } = priced.value!
-    return [cardId.value, seats, price.payAmount, price.cardCount, price.cardPrice].map(amountText).join()
+    return [cardId.value, seats, price.payAmount, price.cardCount, price.cardPrice].map(amountKey).join()
   }
 
   /** Rejects if the current price isn't the one that the learner saw when they ordered. */

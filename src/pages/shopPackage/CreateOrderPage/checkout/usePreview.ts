@@ -5,7 +5,7 @@ import { useRequest } from '@/common/hooks/useRequest'
 import { needsAddress } from '@/common/order/needsAddress'
 import { globalStore } from '@/common/store/global_store'
 import { userStore } from '@/common/store/user_store'
-import { aboveZero, amountText, listOf, sameId, unlessEmpty } from '@/common/utils/loose'
+import { aboveZero, amountKey, listOf, sameId, unlessEmpty } from '@/common/utils/loose'
 import { ShownError, SilentStop } from '@/platform/errors'
 import { onPageShow, usePage } from '@/platform/pages'
 import { storage } from '@/platform/storage'
@@ -83,7 +83,7 @@ export function usePreview(query: Readonly<CheckoutQuery>, isOrdered: Readonly<R
   /** The amounts on the screen belong to the current choices. They also stay there if they can't be loaded again. */
   const isPriced = computed(() => priced.value === contents.value)
   /** The amount due that the user sees. Undefined while it doesn't belong to the current choices. */
-  const due = computed(() => (isPriced.value ? amountText(request.data.value?.priceData.payAmount) : undefined))
+  const due = computed(() => (isPriced.value ? amountKey(request.data.value?.priceData.payAmount) : undefined))
   /** The contents of the order and the amount due, as one text. */
   const shown = computed(() => (isPriced.value ? `${contents.value} ${due.value}` : undefined))
   /** The amounts for the current choices couldn't be loaded, and no new request is running. */

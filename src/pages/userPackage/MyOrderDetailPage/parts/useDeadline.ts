@@ -21,7 +21,7 @@ export function useDeadline({ order, actions, reload }: Options) {
   const isOver = ref(false)
   /** The phone had already paid when the server answered, and the server may not have known it yet. */
   const wasPaid = ref(false)
-  // Ask the server: the user may have paid on another phone, and the clock of this one may be wrong.
+  // When the time ends, load the order again: the user may have paid on another phone, and the clock of this one may be wrong.
   const countdown = useCountdown(async () => reload())
 
   const isPaid = () => paidOrders.has(order.data.value?.id)
